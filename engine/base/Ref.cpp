@@ -1,0 +1,48 @@
+#include "engine/base/Ref.h"
+
+#include <vector>
+
+namespace eng {
+
+Ref::~Ref() { emptyHandles(); }
+
+void Ref::release() {
+    if (--_references > 0 || _dying) return;
+    // Destructors may still retain and release the object, which must not destroy it a second time.
+    _dying = true;
+    emptyHandles();
+    delete this;
+}
+
+WeakAnchor* Ref::weakAnchor() {
+    if (_dying) return nullptr;
+    if (!_anchor) _anchor = new WeakAnchor{this, 0};
+    return _anchor;
+}
+
+void Ref::emptyHandles() {
+    if (!_anchor) return;
+    _anchor->object = nullptr;
+    if (_anchor->handles == 0) delete _anchor;
+    _anchor = nullptr;
+}
+
+// Usable from static initialisers, and never destroyed: objects may still be released while the process ends.
+static std::vector<Ref*>& pool() {
+    static auto* objects = new std::vector<Ref*>;
+    return *objects;
+}
+
+void poolAdd(Ref* object) { pool().push_back(object); }
+
+void drainPool() {
+    // Destructors may add to the pool, so it is emptied until nothing is left.
+    std::vector<Ref*> objects;
+    while (!pool().empty()) {
+        objects.clear();
+        objects.swap(pool());
+        for (Ref* object : objects) object->release();
+    }
+}
+
+}  // namespace eng
