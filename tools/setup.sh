@@ -1,0 +1,49 @@
+# Shared by run, test and .ci/run: installs what is missing and builds a preset. To be sourced.
+set -euo pipefail
+cd "$(dirname "${BASH_SOURCE[0]}")/.."
+
+# Everything beyond a stock Debian with a C++ compiler.
+packages=(
+    cmake ninja-build ccache mold pkg-config python3
+    libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libgles-dev libegl1 libgl1-mesa-dri
+    libfreetype-dev libfontconfig-dev fonts-wqy-microhei libexpat1-dev
+    libjsoncpp-dev libsqlite3-dev libcurl4-openssl-dev zlib1g-dev libutfcpp-dev libcpp-httplib-dev
+    libgtest-dev libgmock-dev libbenchmark-dev default-jdk-headless
+    librsvg2-bin lame # draw the pictures and pack the sounds
+)
+
+say() { printf '\033[1m==> %s\033[0m\n' "$*"; }
+fail() { printf '\033[1;31merror: %s\033[0m\n' "$*" >&2; exit 1; }
+
+install_packages() {
+    local installed missing=() name
+    installed=$(dpkg-query -W -f '${db:Status-Status} ${Package}\n' "${packages[@]}" 2>/dev/null || true)
+    for name in "${packages[@]}"; do
+        grep -qxF "installed $name" <<<"$installed" || missing+=("$name")
+    done
+    [ ${#missing[@]} -gt 0 ] || return 0
+
+    local root=()
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || fail "these packages are missing; install them as root: ${missing[*]}"
+        root=(sudo)
+    fi
+    say "Installing packages: ${missing[*]}"
+    local apt=("${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -q -o DPkg::Lock::Timeout=600)
+    "${apt[@]}" update || fail "the package lists could not be fetched"
+    "${apt[@]}" install -y --no-install-recommends "${missing[@]}" || fail "these packages could not be installed: ${missing[*]}"
+}
+
+# build PRESET [TARGET...]
+build() {
+    local preset=$1
+    shift
+    if [ ! -f "build/$preset/build.ninja" ]; then
+        say "Configuring build/$preset"
+        cmake --preset "$preset" || fail "the build in build/$preset could not be configured"
+    fi
+    say "Building in build/$preset (the first time takes a few minutes)"
+    cmake --build "build/$preset" ${1:+--target "$@"} || fail "the build in build/$preset failed"
+}
+
+install_packages
