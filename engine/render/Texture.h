@@ -1,0 +1,75 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Ref.h"
+
+#include <cstdint>
+#include <span>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+namespace eng {
+
+// Pixels in memory: RGBA with premultiplied colours, top row first.
+struct Image {
+    int width = 0, height = 0;
+    std::vector<uint8_t> pixels;
+
+    bool empty() const { return width <= 0 || height <= 0; }
+    // Any format that SDL_image reads. Empty, with a message, when it is none.
+    static Image decode(std::span<const uint8_t> data, const std::string& name = {});
+    static Image load(const std::string& path);
+    bool savePng(const std::string& path) const;
+};
+
+// A picture on the graphics card. Without a window it still has its size.
+class Texture : public Ref {
+public:
+    ~Texture() override;
+    // Null for an empty image.
+    static Texture* create(const Image& image) { return make<Texture>(image); }
+    bool init(const Image& image);
+    // Takes over a texture that a render target has filled.
+    bool initWithName(unsigned name, int width, int height);
+
+    // Replaces the pixels; the size may change.
+    void update(const Image& image);
+    // A part of it, with x and y of the image's top left corner.
+    void updateRegion(int x, int y, const Image& image);
+
+    Size getContentSize() const { return {static_cast<float>(_width), static_cast<float>(_height)}; }
+    int getPixelsWide() const { return _width; }
+    int getPixelsHigh() const { return _height; }
+    unsigned getName() const { return _name; }
+
+    // Nearest pixel instead of smoothing.
+    void setNearest(bool nearest);
+    bool isNearest() const { return _nearest; }
+
+private:
+    unsigned _name = 0;
+    int _width = 0, _height = 0;
+    bool _nearest = false;
+};
+
+// One texture for each file, known by its full path.
+class TextureCache {
+public:
+    static TextureCache& get();
+
+    // Loads the file when it is not there yet. Null when it is missing or broken, which is told once.
+    Texture* addFile(const std::string& path);
+    Texture* addImage(const Image& image, const std::string& key);
+    Texture* find(const std::string& key) const;
+    void remove(const std::string& key);
+    // Drops what nobody else holds.
+    void removeUnused();
+    void removeAll();
+
+private:
+    std::unordered_map<std::string, RefPtr<Texture>> _textures;
+    std::unordered_map<std::string, bool> _missing;
+};
+
+}  // namespace eng
