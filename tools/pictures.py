@@ -1,0 +1,113 @@
+"""Draws the placeholders of the picture table, and takes hand-drawn pictures in their place."""
+import re
+import struct
+import subprocess
+from xml.sax.saxutils import escape
+
+from sources import SourceError, read_table
+
+FONT = "WenQuanYi Micro Hei"
+
+# Each shape fills a box of w by h points; {c} is the colour, {r} a corner radius that suits the size.
+SHAPES = {
+    "plain": '<rect width="{w}" height="{h}" fill="{c}"/>',
+    "panel": '<rect x="1.5" y="1.5" width="{iw}" height="{ih}" rx="{r}" fill="{c}" stroke="#d9b36b" stroke-width="3"/>'
+             '<rect x="5" y="5" width="{iiw}" height="{iih}" rx="{r}" fill="none" stroke="#0006"/>',
+    "button": '<rect x="1" y="1" width="{bw}" height="{bh}" rx="{r}" fill="{c}" stroke="#3a1c0a" stroke-width="2"/>'
+              '<rect x="2" y="2" width="{iw}" height="{half}" rx="{r}" fill="#fff4"/>',
+    "round": '<ellipse cx="{cx}" cy="{cy}" rx="{erx}" ry="{ery}" fill="{c}" stroke="#d9b36b" stroke-width="2"/>',
+    "scene": '<rect width="{w}" height="{h}" fill="{c}"/><circle cx="{sunx}" cy="{suny}" r="{r}" fill="#ffe9b0"/>'
+             '<path d="M0 {h}V{hill}L{cx} {peak}L{w} {hill}V{h}Z" fill="#0004"/>'
+             '<path d="M0 {h}V{peak}L{sunx} {hill}L{w} {low}V{h}Z" fill="#0005"/>',
+    # A row of equal cells with one character each, for labels made of pictures.
+    "digits": "",
+}
+
+
+def text_width(text):
+    """In units of the font size: a Chinese character is as wide as it is high, a Latin one about half."""
+    return sum(1.0 if ord(letter) > 0x2E80 else 0.6 for letter in text)
+
+
+def wrap(text, lines):
+    """Splits the text into pieces of about the same width."""
+    pieces, limit = [""], text_width(text) / lines
+    for letter in text:
+        if pieces[-1] and text_width(pieces[-1] + letter) > limit + 0.6 and len(pieces) < lines:
+            pieces.append("")
+        pieces[-1] += letter
+    return pieces
+
+
+def writing(text, width, height):
+    """The text in as many lines as let it be largest."""
+    def fit(lines):
+        return min(0.86 * width / max(map(text_width, lines)), 0.8 * height / (1.15 * len(lines)), 40)
+    lines = max((wrap(text, count) for count in range(1, 5)), key=fit)
+    size = fit(lines)
+    top = height / 2 - size * 1.15 * (len(lines) - 1) / 2 + size * 0.36
+    return "".join(
+        f'<text x="{width / 2:.1f}" y="{top + number * size * 1.15:.1f}" font-size="{size:.1f}" text-anchor="middle" '
+        f'fill="#fff" stroke="#000a" stroke-width="{size / 9:.1f}" paint-order="stroke">{escape(line)}</text>'
+        for number, line in enumerate(lines))
+
+
+def cells(text, colour, width, height):
+    cell = width / len(text)
+    size = min(height * 0.95, cell * 1.6)
+    return "".join(
+        f'<text x="{(number + 0.5) * cell:.1f}" y="{height / 2 + size * 0.36:.1f}" font-size="{size:.1f}" '
+        f'text-anchor="middle" fill="{colour}">{escape(letter)}</text>' for number, letter in enumerate(text))
+
+
+def render(svg, *options):
+    done = subprocess.run(["rsvg-convert", *options], input=svg, capture_output=True, check=False)
+    if done.returncode:
+        raise SourceError(f"a picture could not be drawn: {done.stderr.decode().strip()}")
+    return done.stdout
+
+
+def draw(width, height, shape, colour, text):
+    half_width, half_height = width / 2, height / 2
+    picture = SHAPES[shape].format(
+        w=width, h=height, c=colour, r=min(width, height, 60) / 5, cx=half_width, cy=half_height,
+        bw=width - 2, bh=height - 2, iw=max(width - 3, 0), ih=max(height - 3, 0), iiw=max(width - 10, 0),
+        iih=max(height - 10, 0), half=half_height - 2, erx=half_width - 1, ery=half_height - 1,
+        sunx=width * 0.75, suny=height * 0.25, hill=height * 0.8, peak=height * 0.55, low=height * 0.7)
+    if shape == "digits":
+        picture = cells(text, colour, width, height)
+    elif text != "-":
+        picture += writing(text, width, height)
+    return render(f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" '
+                  f'font-family="{FONT}">{picture}</svg>'.encode())
+
+
+def take(path, size):
+    """A hand-drawn picture. A drawing is brought to the size that the table gives; a PNG must have it."""
+    content = path.read_bytes()
+    if path.suffix == ".svg":
+        return render(content, *(("-w", str(size[0]), "-h", str(size[1])) if size else ()))
+    if content[:8] != b"\x89PNG\r\n\x1a\n":
+        raise SourceError(f"{path}: is no PNG")
+    own = struct.unpack(">II", content[16:24])
+    if size and own != size:
+        raise SourceError(f"{path}: is {own[0]}x{own[1]}, but the table says {size[0]}x{size[1]}")
+    return content
+
+
+def collect(table, drawn_folder):
+    drawn = {path.relative_to(drawn_folder).with_suffix("").as_posix(): path
+             for path in sorted(drawn_folder.rglob("*")) if path.suffix in (".svg", ".png")}
+    files = {}
+    for where, name, size, shape, colour, text in read_table(table, 5):
+        if not re.fullmatch(r"[1-9]\d*x[1-9]\d*", size) or shape not in SHAPES:
+            raise SourceError(f"{where}: needs a size such as 80x50 and one of these shapes: {', '.join(SHAPES)}")
+        if name in files:
+            raise SourceError(f"{where}: {name} stands in the table already")
+        width, height = map(int, size.split("x"))
+        # The game names some pictures .jpg; what it reads goes by the content.
+        path = drawn.pop(name.rpartition(".")[0], None)
+        files[name] = (take, path, (width, height)) if path else (draw, width, height, shape, colour, text)
+    for name, path in drawn.items():
+        files[f"{name}.png"] = (take, path, None)
+    return files
