@@ -1,0 +1,34 @@
+#pragma once
+
+#include "xlib/http/XLHttpRequest.h"
+
+#include <deque>
+#include <vector>
+
+// Starts every request in the order of its arrival, a few at a time, and delivers what came of them on the main thread.
+// Its poll runs only while there is something to do.
+class XLHttpRequestQueue : public eng::Ref {
+public:
+    static XLHttpRequestQueue* sharedQueue();
+    virtual bool init();
+
+    void addRequest(XLHttpRequest* request);
+    bool isNetworkInUse() const { return !_running.empty() || !_waiting.empty(); }
+    // Stops the delegate's running requests without a word to it; those that wait start later as usual.
+    void cancelRequestForDelegate(eng::Ref* delegate);
+    // Drops what waits, stops what runs and returns when no thread is left. Happens by itself when the program ends.
+    void stopAll();
+
+    virtual unsigned getMaxConcurrentOperations() const { return _maxConcurrentOperations; }
+    virtual void setMaxConcurrentOperations(unsigned count) { _maxConcurrentOperations = count; }
+
+    virtual void update(float elapsed);
+
+private:
+    void deliverEnded();
+    void promoteWaiting();
+
+    unsigned _maxConcurrentOperations = 5;
+    std::vector<eng::RefPtr<XLHttpRequest>> _running;
+    std::deque<eng::RefPtr<XLHttpRequest>> _waiting;
+};
