@@ -40,6 +40,8 @@ public:
     const std::string& getPlaceholder() const { return _placeholder; }
     void setPlaceholderColor(Color3B color);
     void setTextColor(Color3B color);
+    // That of the typed text, too.
+    void setColor(Color3B color) override { setTextColor(color); }
     void setMasked(bool masked);
     bool isMasked() const { return _masked; }
 
@@ -55,10 +57,11 @@ public:
 
 private:
     void show();
+    void letGo();
 
     std::string _typed, _placeholder;
     Color3B _textColor, _placeholderColor{127, 127, 127};
-    bool _masked = false;
+    bool _masked = false, _holdsKeyboard = false, _detaching = false;
     TextFieldDelegate* _delegate = nullptr;
 };
 

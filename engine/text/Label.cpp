@@ -1,0 +1,292 @@
+#include "engine/text/Label.h"
+
+#include "engine/text/TextLines.h"
+
+namespace eng {
+
+static Color4B tinted(Color4B color, uint8_t opacity) {
+    int alpha = color.a * opacity / 255;
+    auto part = [alpha](uint8_t channel) { return static_cast<uint8_t>(channel * alpha / 255); };
+    return {part(color.r), part(color.g), part(color.b), static_cast<uint8_t>(alpha)};
+}
+
+static void setColors(std::vector<Quad>& quads, const Label::Corners& corners, uint8_t opacity) {
+    Color4B bottomLeft = tinted(corners.bottomLeft, opacity), bottomRight = tinted(corners.bottomRight, opacity);
+    Color4B topLeft = tinted(corners.topLeft, opacity), topRight = tinted(corners.topRight, opacity);
+    for (Quad& quad : quads) {
+        quad.bottomLeft.color = bottomLeft;
+        quad.bottomRight.color = bottomRight;
+        quad.topLeft.color = topLeft;
+        quad.topRight.color = topRight;
+    }
+}
+
+// The box is that of the picture, in pixels and y down; the quad's bottom left corner lies at (x, y).
+static Quad pictureQuad(float x, float y, const Rect& box, Size texture) {
+    float left = box.getMinX() / texture.width, right = box.getMaxX() / texture.width;
+    float top = box.getMinY() / texture.height, bottom = box.getMaxY() / texture.height;
+    float farX = x + box.size.width, farY = y + box.size.height;
+    return {{{x, y}, {left, bottom}, {}},
+            {{farX, y}, {right, bottom}, {}},
+            {{x, farY}, {left, top}, {}},
+            {{farX, farY}, {right, top}, {}}};
+}
+
+static void drawQuads(Renderer& renderer, std::span<const Quad> quads, Transform toWorld, const Texture* texture,
+                      Program* program) {
+    // Between two pixels letters would be smeared.
+    constexpr float tiny = 1e-4f;
+    if (std::abs(toWorld.a - 1) < tiny && std::abs(toWorld.d - 1) < tiny && std::abs(toWorld.b) < tiny &&
+        std::abs(toWorld.c) < tiny) {
+        toWorld = {1, 0, 0, 1, std::round(toWorld.tx), std::round(toWorld.ty)};
+    }
+    static std::vector<Quad> placed;
+    placed.assign(quads.begin(), quads.end());
+    for (Quad& quad : placed) {
+        for (Vertex* vertex : {&quad.bottomLeft, &quad.bottomRight, &quad.topLeft, &quad.topRight}) {
+            vertex->position = toWorld.apply(vertex->position);
+        }
+    }
+    renderer.addQuads(placed, texture, program);
+}
+
+// --- Label
+
+struct Label::Layout {
+    explicit Layout(Font& font) : font(font) {}
+
+    struct Letter {
+        const Font::Glyph* glyph;
+        int x, y;  // the bottom left corner of its box in the label
+    };
+
+    Font& font;
+    int lineCount = 0;
+    std::vector<Letter> letters;   // those that show something, in the order of reading
+    std::vector<Quad> quads;       // the same, page after page
+    std::vector<size_t> pageEnds;  // where the quads of each page end
+};
+
+Label::Label() { setAnchorPoint({0.5f, 0.5f}); }
+Label::~Label() = default;
+
+Label* Label::create(const std::string& text, const std::string& font, float size) {
+    return create(text, font, size, {});
+}
+
+Label* Label::create(const std::string& text, const std::string& font, float size, const Size& dimensions, AlignX alignX,
+                     AlignY alignY) {
+    return makeWith<Label>(&Label::initWithFont, text, font, size, dimensions, alignX, alignY);
+}
+
+bool Label::initWithFont(const std::string& text, const std::string& font, float size, const Size& dimensions, AlignX alignX,
+                         AlignY alignY) {
+    _text = text;
+    _font = font;
+    _size = size;
+    _dimensions = dimensions;
+    _alignX = alignX;
+    _alignY = alignY;
+    _layout.reset();
+    layOut();
+    return true;
+}
+
+void Label::setString(const std::string& text) {
+    if (text == _text) return;
+    _text = text;
+    layOut();
+}
+
+void Label::setFont(const std::string& font, float size) {
+    if (font == _font && size == _size) return;
+    _font = font;
+    _size = size;
+    _layout.reset();
+    layOut();
+}
+
+void Label::setDimensions(const Size& dimensions) {
+    if (dimensions == _dimensions) return;
+    _dimensions = dimensions;
+    layOut();
+}
+
+void Label::setAlignment(AlignX alignX, AlignY alignY) {
+    if (alignX == _alignX && alignY == _alignY) return;
+    _alignX = alignX;
+    _alignY = alignY;
+    layOut();
+}
+
+int Label::getLineCount() const { return _layout ? _layout->lineCount : 0; }
+
+float Label::getLineHeight() const { return static_cast<float>(Font::find(_font, _size).getLineHeight()); }
+
+float Label::getUnwrappedWidth() const {
+    std::vector<char32_t> letters;
+    std::vector<TextLine> lines;
+    decodeText(_text, letters);
+    breakLines(letters, Font::find(_font, _size), unlimitedWidth, lines);
+    int width = 0;
+    for (const TextLine& line : lines) width = std::max(width, line.width);
+    return static_cast<float>(width);
+}
+
+// How much of the free room lies before what is aligned. Whole points keep letters on whole pixels.
+template <class Align>
+static int roomBefore(Align align, float room, int used) {
+    return static_cast<int>(std::floor((room - static_cast<float>(used)) * static_cast<float>(align) / 2));
+}
+
+void Label::layOut() {
+    if (!_layout) _layout = std::make_unique<Layout>(Font::find(_font, _size));
+    Font& font = _layout->font;
+    static std::vector<char32_t> codes;
+    static std::vector<TextLine> lines;
+    decodeText(_text, codes);
+    breakLines(codes, font, _dimensions.width > 0 ? static_cast<int>(_dimensions.width) : unlimitedWidth, lines);
+    _layout->lineCount = static_cast<int>(lines.size());
+
+    const int textHeight = _layout->lineCount * font.getLineHeight();
+    Size size = _dimensions;
+    if (size.height <= 0) size.height = static_cast<float>(textHeight);
+    if (size.width <= 0) {
+        size.width = 0;
+        for (const TextLine& line : lines) size.width = std::max(size.width, static_cast<float>(line.width));
+    }
+
+    _layout->letters.clear();
+    int baseLine = static_cast<int>(size.height) - roomBefore(_alignY, size.height, textHeight) - font.getAscent();
+    for (const TextLine& line : lines) {
+        int pen = roomBefore(_alignX, size.width, line.width);
+        for (size_t i = line.begin; i < line.end; ++i) {
+            const Font::Glyph& glyph = font.glyph(codes[i]);
+            if (glyph.page >= 0) _layout->letters.push_back({&glyph, pen + glyph.left, baseLine + glyph.bottom});
+            pen += glyph.advance;
+        }
+        baseLine -= font.getLineHeight();
+    }
+
+    const float side = static_cast<float>(font.getPageSide());
+    _layout->quads.clear();
+    _layout->pageEnds.clear();
+    for (int page = 0; _layout->quads.size() < _layout->letters.size(); ++page) {
+        for (const Layout::Letter& letter : _layout->letters) {
+            const Font::Glyph& glyph = *letter.glyph;
+            if (glyph.page != page) continue;
+            Rect box(glyph.x, glyph.y, glyph.width, glyph.height);
+            _layout->quads.push_back(pictureQuad(letter.x, letter.y, box, {side, side}));
+        }
+        _layout->pageEnds.push_back(_layout->quads.size());
+    }
+    Label::updateColor();
+    setContentSize(size);
+}
+
+void Label::setCornerColors(const Corners& corners) {
+    if (_hasCorners && corners == _corners) return;
+    _hasCorners = true;
+    _corners = corners;
+    updateColor();
+}
+
+void Label::clearCornerColors() {
+    if (!std::exchange(_hasCorners, false)) return;
+    updateColor();
+}
+
+void Label::updateColor() {
+    if (!_layout) return;
+    Color4B color = getShownColor();
+    setColors(_layout->quads, _hasCorners ? _corners : Corners{color, color, color, color}, getShownOpacity());
+}
+
+void Label::draw(Renderer& renderer, const Transform& toWorld) {
+    if (!_layout || getShownOpacity() == 0) return;
+    size_t begin = 0;
+    for (size_t page = 0; page < _layout->pageEnds.size(); ++page) {
+        size_t end = _layout->pageEnds[page];
+        if (begin < end) {
+            drawQuads(renderer, std::span(_layout->quads).subspan(begin, end - begin), toWorld,
+                      _layout->font.getTexture(static_cast<int>(page)), getProgram());
+        }
+        begin = end;
+    }
+}
+
+Sprite* Label::createTextSprite() const {
+    if (!_layout || _text.empty()) return nullptr;
+    Image image{static_cast<int>(std::lround(getContentSize().width)), static_cast<int>(std::lround(getContentSize().height)), {}};
+    if (image.empty()) return nullptr;
+    image.pixels.resize(static_cast<size_t>(image.width) * image.height * 4);
+    for (const Layout::Letter& letter : _layout->letters) {
+        _layout->font.paint(*letter.glyph, image, letter.x, image.height - letter.y - letter.glyph->height);
+    }
+    Sprite* sprite = Sprite::create(Texture::create(image));
+    sprite->setColor(getColor());
+    sprite->setOpacity(getOpacity());
+    return sprite;
+}
+
+Sprite* Label::createLetterSprite() const {
+    if (!_layout || _layout->letters.empty()) return nullptr;
+    const Font::Glyph& glyph = *_layout->letters.front().glyph;
+    Sprite* sprite = Sprite::create(_layout->font.getTexture(glyph.page), Rect(glyph.x, glyph.y, glyph.width, glyph.height));
+    sprite->setColor(getColor());
+    sprite->setOpacity(getOpacity());
+    return sprite;
+}
+
+// --- CharMapLabel
+
+CharMapLabel::CharMapLabel() { setAnchorPoint({0.5f, 0.5f}); }
+
+bool CharMapLabel::init(const std::string& text, Texture* texture, int width, int height, int firstCode) {
+    if (!texture || width <= 0 || height <= 0) return false;
+    _text = text;
+    _texture = texture;
+    _width = width;
+    _height = height;
+    _firstCode = firstCode;
+    layOut();
+    return true;
+}
+
+void CharMapLabel::setString(const std::string& text) {
+    if (text == _text) return;
+    _text = text;
+    layOut();
+}
+
+void CharMapLabel::layOut() {
+    _quads.clear();
+    static std::vector<char32_t> codes;
+    decodeText(_text, codes);
+    const int columns = _texture ? _texture->getPixelsWide() / _width : 0;
+    const int cells = _texture ? columns * (_texture->getPixelsHigh() / _height) : 0;
+    float x = 0;
+    for (char32_t code : codes) {
+        // What the picture lacks leaves a gap.
+        int cell = static_cast<int>(code) - _firstCode;
+        if (cell >= 0 && cell < cells) {
+            Rect box(cell % columns * _width, cell / columns * _height, _width, _height);
+            _quads.push_back(pictureQuad(x, 0, box, _texture->getContentSize()));
+        }
+        x += static_cast<float>(_width);
+    }
+    CharMapLabel::updateColor();
+    setContentSize({x, static_cast<float>(_height)});
+}
+
+void CharMapLabel::updateColor() {
+    Color4B color = getShownColor();
+    setColors(_quads, {color, color, color, color}, getShownOpacity());
+}
+
+void CharMapLabel::draw(Renderer& renderer, const Transform& toWorld) {
+    if (_quads.empty() || getShownOpacity() == 0) return;
+    drawQuads(renderer, _quads, toWorld, _texture, getProgram());
+}
+
+}  // namespace eng
