@@ -8,8 +8,8 @@
 
 namespace eng {
 
-// Calls into the application shell on the phone. Without a Java machine, and for a class or method that is missing, nothing
-// happens and the caller is told so.
+// Calls into the application shell on the phone, made on the main thread. Without a Java machine, and for a class or
+// method that is missing, nothing happens and the caller is told so. Methods return nothing, a text, an int or a boolean.
 class JavaShell {
 public:
     using Argument = std::variant<std::string, int, bool, float>;
@@ -18,7 +18,7 @@ public:
         std::vector<Argument> arguments;
     };
     struct Result {
-        bool called = false;
+        bool called = false;  // to its end: a method that throws counts as not called
         std::string text;  // what a method that returns a text has returned
         int number = 0;    // the same for int and boolean
     };

@@ -5,8 +5,8 @@
 
 namespace eng {
 
-// Stored settings. A written value can be read at once, and reaches the disk with flush(), when the game goes to the background,
-// and when it ends.
+// Stored settings. A written value can be read at once, and reaches the disk with flush(), when the game goes to the
+// background, and when it ends. The files lie in the writable path, which has to be set before the first use.
 class Settings {
 public:
     static Settings& get();
@@ -24,18 +24,20 @@ public:
     bool has(const std::string& key) const;
     void remove(const std::string& key);
 
+    // False when the file cannot be written; the values stay in memory, and the next flush tries again.
     bool flush();
     // Forgets what is in memory and reads the file again.
     void reload();
 
 private:
-    Settings(std::string fileName, bool secret) : _fileName(std::move(fileName)), _secret(secret) {}
+    explicit Settings(std::string fileName) : _fileName(std::move(fileName)) {}
     std::map<std::string, std::string>& values() const;
+    void load() const;
+    std::string path() const;
 
     std::string _fileName;
-    bool _secret;
     mutable bool _loaded = false;
-    bool _changed = false;
+    mutable bool _changed = false;
     mutable std::map<std::string, std::string> _values;
 };
 

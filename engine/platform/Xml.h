@@ -31,8 +31,8 @@ public:
     virtual void text(const std::string& /*text*/) {}
 };
 
-// Reports the document from first to last. False when it is not well-formed; what was reported before the fault stays. Entities
-// that the document declares itself are not expanded.
+// Reports a document in UTF-8 from first to last. False when it is not well-formed; what was reported before the fault
+// stays. A document that declares entities of its own is refused.
 bool parseXml(std::string_view document, XmlHandler& handler);
 
 }  // namespace eng

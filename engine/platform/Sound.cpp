@@ -1,0 +1,205 @@
+#include "engine/platform/Sound.h"
+
+#include "engine/platform/Files.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <map>
+
+namespace eng {
+namespace {
+
+constexpr int channelCount = 32;
+
+struct FreeMusic {
+    void operator()(Mix_Music* music) const { Mix_FreeMusic(music); }
+};
+struct FreeChunk {
+    void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
+};
+
+// Read through a stream, since the mixer would believe a file's name about its content, and ours are all called ".mp3".
+SDL_RWops* openFile(const std::string& file) {
+    std::string path = Files::get().fullPath(file);
+    return path.empty() ? nullptr : SDL_RWFromFile(path.c_str(), "rb");
+}
+
+int mixerVolume(float volume) { return static_cast<int>(std::lround(volume * MIX_MAX_VOLUME)); }
+
+}  // namespace
+
+struct Sound::State {
+    struct Channel {
+        int handle = 0;
+        bool paused = false;  // by the game, not by the stay in the background
+    };
+
+    bool opened = false;
+    bool silent = false;  // there is no sound card
+    bool suspended = false;
+
+    std::unique_ptr<Mix_Music, FreeMusic> music;
+    bool musicPaused = false;
+    float musicVolume = 1;
+
+    std::map<std::string, std::unique_ptr<Mix_Chunk, FreeChunk>> effects;
+    Channel channels[channelCount];
+    int lastHandle = 0;
+    float effectsVolume = 1;
+
+    // The device is opened with the first sound.
+    bool open() {
+        if (opened || silent) return opened;
+        opened = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
+                 Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0;
+        silent = !opened;
+        if (silent) SDL_Log("The game is silent: %s", SDL_GetError());
+        if (opened) {
+            Mix_AllocateChannels(channelCount);
+            applyVolumes();
+        }
+        return opened;
+    }
+
+    void applyVolumes() const {
+        if (!opened) return;
+        Mix_VolumeMusic(mixerVolume(musicVolume));
+        Mix_Volume(-1, mixerVolume(effectsVolume));
+    }
+
+    void applyMusicPause() const {
+        if (!music) return;
+        if (musicPaused || suspended) {
+            Mix_PauseMusic();
+        } else {
+            Mix_ResumeMusic();
+        }
+    }
+
+    void applyEffectPauses() const {
+        if (!opened) return;
+        for (int i = 0; i < channelCount; ++i) {
+            if (channels[i].paused || suspended) {
+                Mix_Pause(i);
+            } else {
+                Mix_Resume(i);
+            }
+        }
+    }
+
+    void setEffectsPaused(bool paused) {
+        for (Channel& channel : channels) channel.paused = paused;
+        applyEffectPauses();
+    }
+
+    Mix_Chunk* effect(const std::string& file) {
+        if (!open()) return nullptr;
+        auto known = effects.find(file);
+        if (known != effects.end()) return known->second.get();
+        SDL_RWops* stream = openFile(file);
+        Mix_Chunk* chunk = stream ? Mix_LoadWAV_RW(stream, 1) : nullptr;
+        if (chunk) effects[file].reset(chunk);
+        return chunk;
+    }
+};
+
+Sound::Sound() : _state(std::make_unique<State>()) {}
+Sound::~Sound() = default;
+
+Sound& Sound::get() {
+    static auto* sound = new Sound;
+    return *sound;
+}
+
+void Sound::playMusic(const std::string& file, bool looped) {
+    stopMusic();
+    SDL_RWops* stream = _state->open() ? openFile(file) : nullptr;
+    if (!stream) return;
+    _state->music.reset(Mix_LoadMUS_RW(stream, 1));
+    if (!_state->music || Mix_PlayMusic(_state->music.get(), looped ? -1 : 1) != 0) return;
+    _state->applyMusicPause();
+}
+
+void Sound::stopMusic() {
+    _state->music.reset();
+    _state->musicPaused = false;
+}
+
+void Sound::pauseMusic() {
+    _state->musicPaused = true;
+    _state->applyMusicPause();
+}
+
+void Sound::resumeMusic() {
+    _state->musicPaused = false;
+    _state->applyMusicPause();
+}
+
+bool Sound::isMusicPlaying() const { return _state->music && Mix_PlayingMusic() && !Mix_PausedMusic(); }
+
+void Sound::setMusicVolume(float volume) {
+    _state->musicVolume = std::clamp(volume, 0.f, 1.f);
+    _state->applyVolumes();
+}
+
+float Sound::getMusicVolume() const { return _state->musicVolume; }
+
+void Sound::preloadEffect(const std::string& file) { _state->effect(file); }
+
+void Sound::unloadEffect(const std::string& file) { _state->effects.erase(file); }
+
+int Sound::playEffect(const std::string& file, bool looped) {
+    // Effects of the background would all be heard at once on the way back.
+    if (_state->suspended) return 0;
+    Mix_Chunk* chunk = _state->effect(file);
+    int channel = chunk ? Mix_PlayChannel(-1, chunk, looped ? -1 : 0) : -1;
+    if (channel < 0) return 0;
+    _state->channels[channel] = {++_state->lastHandle, false};
+    return _state->lastHandle;
+}
+
+void Sound::stopEffect(int handle) {
+    for (int i = 0; handle && i < channelCount; ++i) {
+        if (_state->channels[i].handle == handle) Mix_HaltChannel(i);
+    }
+}
+
+void Sound::stopAllEffects() {
+    if (_state->opened) Mix_HaltChannel(-1);
+}
+
+void Sound::pauseAllEffects() { _state->setEffectsPaused(true); }
+
+void Sound::resumeAllEffects() { _state->setEffectsPaused(false); }
+
+void Sound::setEffectsVolume(float volume) {
+    _state->effectsVolume = std::clamp(volume, 0.f, 1.f);
+    _state->applyVolumes();
+}
+
+float Sound::getEffectsVolume() const { return _state->effectsVolume; }
+
+void Sound::suspend() {
+    _state->suspended = true;
+    _state->applyMusicPause();
+    _state->applyEffectPauses();
+}
+
+void Sound::restore() {
+    _state->suspended = false;
+    _state->applyMusicPause();
+    _state->applyEffectPauses();
+}
+
+void Sound::close() {
+    if (_state->opened) {
+        stopMusic();
+        _state->effects.clear();
+        Mix_CloseAudio();
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
+    _state->opened = _state->silent = false;
+}
+
+}  // namespace eng
