@@ -20,12 +20,18 @@ public:
     Vec2 getPreviousLocation() const { return _previous; }
     Vec2 getStartLocation() const { return _start; }
     Vec2 getDelta() const { return _location - _previous; }
+    // The length of the whole way since the first contact. It tells a drag from a tap.
+    float getTravel() const { return _travel; }
 
 private:
     friend class Touches;
     int _id = 0;
     Vec2 _location, _previous, _start;
+    float _travel = 0;
 };
+
+// Whether a world point lies in a rectangle of the node's own space. Nothing hits a node that is scaled down to nothing.
+bool isHit(const Node& node, const Rect& rect, Vec2 worldPoint);
 
 // Hears one touch at a time: began says whether it wants it, and only then the rest follows.
 class TouchListener : public Ref {
@@ -72,6 +78,9 @@ public:
     void touchCancelled(int id);
     void cancelAll();
 
+    // Ends a touch for all who have claimed it, as cancelled, and offers it to another node as if it began now.
+    void handOver(Touch* touch, Node* node);
+
     // Called by nodes.
     void nodeLeftStage(Node* node);
 
@@ -98,7 +107,7 @@ private:
         std::function<void(float, float, float)> call;
     };
     bool _enabled = false;
-    std::vector<Listener> _listeners;
+    std::vector<std::shared_ptr<Listener>> _listeners;
 };
 
 }  // namespace eng

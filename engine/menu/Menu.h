@@ -27,11 +27,13 @@ public:
     bool isEnabled() const { return _enabled; }
     // Where it can be pressed, in its own space.
     virtual Rect rect() const { return Rect(Vec2{}, getContentSize()); }
+    // Whether a touch at this world point presses it: visible, enabled, and not cut off by a scroll view.
+    bool canBePressedAt(Vec2 worldPoint) const;
 
 private:
     WeakPtr<Ref> _target;
     ObjectSelector _member = nullptr;
-    std::function<void(MenuItem*)> _function;
+    std::shared_ptr<std::function<void(MenuItem*)>> _function;  // shared, since it may replace itself while it runs
     bool _selected = false, _enabled = true;
 };
 
@@ -59,6 +61,7 @@ public:
 private:
     void replace(RefPtr<Node>& place, Node* image);
     void showState();
+    bool isImage(const Node* node) const { return node == _normal || node == _pressed || node == _disabled; }
 
     RefPtr<Node> _normal, _pressed, _disabled;
 };
@@ -89,8 +92,6 @@ public:
     // The last drawn item that is visible, enabled and under the touch.
     virtual MenuItem* itemForTouch(Touch* touch) const;
 
-    void onExit() override;
-
 protected:
     // The item under the finger. It may leave the stage or die meanwhile.
     MenuItem* trackedItem() const { return _tracked; }
@@ -99,6 +100,9 @@ protected:
     void setTracking(bool tracking) { _tracking = tracking; }
 
 private:
+    bool handToScrollView(Touch* touch);
+    void alignItems(float padding, bool vertically);
+
     WeakPtr<MenuItem> _tracked;
     bool _tracking = false, _enabled = true;
 };

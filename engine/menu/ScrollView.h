@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/input/Touch.h"
+#include "engine/menu/Menu.h"
 #include "engine/scene/ClipNode.h"
-#include "engine/scene/Layer.h"
 
 namespace eng {
 
@@ -17,6 +16,9 @@ public:
 
 // Shows a part of a larger container, which the player drags and pinches. Children that are added to the view land in the
 // container. Nothing inside takes a touch outside the view's rectangle.
+//
+// A finger on a menu item inside presses it until it has gone too far for a tap; items need no menu for that. What is pressed by
+// a menu inside is let go then, and the view takes the finger over.
 class ScrollView : public Layer {
 public:
     enum class Direction { Horizontal, Vertical, Both };
@@ -45,7 +47,14 @@ public:
     void setZoom(float zoom);
     float getZoom() const;
 
+    // Whether one finger can drag the content: when it is larger than the view along the direction.
+    virtual bool canScroll() const;
+    // From this way on a touch is a drag and presses nothing.
+    void setTapDistance(float points) { _tapDistance = points; }
+    float getTapDistance() const { return _tapDistance; }
+
     // The container's position in the view. The minimum shows the top (and right) of the content, the maximum its bottom left.
+    // Along a side that fits into the view the content stays where it is put, at first at the top left.
     virtual void setContentOffset(Vec2 offset, bool glide = false);
     void glideTo(Vec2 offset, float seconds);
     Vec2 getContentOffset() const;
@@ -68,23 +77,43 @@ public:
     virtual void onTouchMoved(Touch* touch);
     virtual void onTouchEnded(Touch* touch);
     virtual void onTouchCancelled(Touch* touch);
+    // The enabled item under the touch that is drawn last, however deep it lies below the node; below the container without one.
+    virtual MenuItem* itemForTouch(Touch* touch, Node* below = nullptr) const;
+    // Whether a touch that something inside has claimed is to become a drag of this view.
+    bool wantsDrag(Touch* touch) const;
 
-    // Whether a touch at this world point may reach what is inside.
-    bool isPointInView(Vec2 worldPoint) const;
+    bool isPointInView(Vec2 worldPoint) const override;
     void visit(Renderer& renderer, const Transform& parentToWorld) override;
 
 private:
-    void glide(float seconds);
-    Vec2 clamped(Vec2 offset) const;
+    void press(MenuItem* item);
+    void drag();
+    void pinch();
+    void zoomAround(Vec2 point, float zoom);
+    void trackFingers();
     void endDrag(Touch* touch);
+    void everyFrame(float seconds);
+    void coast(float seconds);
+    void place(Vec2 offset);
+    void settle();
+    Vec2 clamped(Vec2 offset) const;
+    Vec2 fingerPoint(size_t finger) const { return convertToNodeSpace(_fingers[finger]->getLocation()); }
 
     RefPtr<Node> _container;
     Size _viewSize;
     Direction _direction = Direction::Both;
     bool _bounces = true, _clipping = true, _touchEnabled = true, _dragging = false, _moved = false;
-    float _minZoom = 1, _maxZoom = 1, _pinchDistance = 0;
-    Vec2 _speed, _glideTarget;
+    float _minZoom = 1, _maxZoom = 1, _tapDistance = 15;
+
     std::vector<RefPtr<Touch>> _fingers;
+    WeakPtr<MenuItem> _pressed;
+    Vec2 _dragPoint;           // where the finger was, in the view's space
+    float _pinchDistance = 0;  // how far two fingers were apart
+
+    Vec2 _speed, _lastOffset;  // points a second, measured every frame while the finger drags
+    Vec2 _glideTarget;
+    float _glideSeconds = 0;  // what is left of the way to the target
+
     ScrollViewDelegate* _delegate = nullptr;
     ScissorBracket _scissor;
 };

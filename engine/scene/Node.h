@@ -61,6 +61,8 @@ public:
     bool isVisible() const { return _visible; }
     // Whether the node and everything above it are visible.
     bool isVisibleOnStage() const;
+    // Whether a touch at this world point may reach the children.
+    virtual bool isPointInView(Vec2 /*worldPoint*/) const { return true; }
 
     virtual void setColor(Color3B color);
     virtual Color3B getColor() const { return _color; }
