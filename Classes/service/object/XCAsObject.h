@@ -1,0 +1,60 @@
+#pragma once
+
+#include "service/event/XCEventDispatcher.h"
+#include "xlib/reflect/Reflect.h"
+#include "xlib/reflect/ValueBox.h"
+
+#include <json/value.h>
+
+// What every server record derives from: an object whose properties can be reached by name. A property that the class declares
+// as a field goes to that field; all others are kept in a dictionary of the object.
+class XCAsObject : public XCEventDispatcher, public XLReflectable {
+    XL_CLASS(XCAsObject, void)
+
+    // Null when the text does not parse.
+    static XCAsObject* createWithJsonStr(const std::string& text) { return makeWith<XCAsObject>(&XCAsObject::initWithJsonStr, text); }
+    static XCAsObject* createWithJsonValue(const Json::Value& value) {
+        return makeWith<XCAsObject>(&XCAsObject::initWithJsonValue, value);
+    }
+    // An XCAsObject for a JSON object, an Array for an array or null; null for anything else.
+    static Ref* createObjectWithJsonStr(const std::string& text);
+
+    virtual bool initWithJsonStr(const std::string& text);
+    virtual bool initWithJsonValue(const Json::Value& value);
+
+    // What is kept here under names that are no fields.
+    Dictionary* getDict() const;
+
+    // A name with dots leads into the objects that fields hold: "hero.level".
+    Ref* getProperty(std::string_view name) const;
+    bool hasProperty(std::string_view name) const { return getProperty(name); }
+    // Each gives 0, empty or null for a property that is missing or of another kind. Whole numbers beyond 32 bits are long long,
+    // and getPropertyFloat reads only what was written with a fraction.
+    XCAsObject* getPropertyAsObj(std::string_view name) const { return as<XCAsObject>(getProperty(name)); }
+    Array* getPropertyArray(std::string_view name) const { return as<Array>(getProperty(name)); }
+    String* getPropertyCCStr(std::string_view name) const { return as<String>(getProperty(name)); }
+    const char* getPropertyStr(std::string_view name) const;
+    std::string getPropertyStdStr(std::string_view name) const;
+    int getPropertyInt(std::string_view name) const;
+    long long getPropertyLongLong(std::string_view name) const;
+    bool getPropertyBool(std::string_view name) const;
+    float getPropertyFloat(std::string_view name) const;
+
+    // A null object sets nothing.
+    void setProperty(std::string_view name, Ref* value);
+    void setProperty(std::string_view name, int value) { setProperty(name, box(value)); }
+    void setProperty(std::string_view name, long long value) { setProperty(name, box(value)); }
+    void setProperty(std::string_view name, bool value) { setProperty(name, box(value)); }
+    void setProperty(std::string_view name, float value) { setProperty(name, box(value)); }
+    void setProperty(std::string_view name, const char* value);
+    void setProperty(std::string_view name, const std::string& value) { setProperty(name, String::create(value)); }
+
+    // Only what the dictionary holds: a record with fields is first copied into a plain object (XCReflection).
+    void getJsonObj(Json::Value& value) const;
+    // On one line, and with a line feed at the end.
+    std::string toJsonString() const;
+    std::string toJsonPertyString() const;
+
+private:
+    mutable RefPtr<Dictionary> _dict;
+};
