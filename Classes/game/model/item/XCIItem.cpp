@@ -1,0 +1,3 @@
+#include "game/model/item/XCIItem.h"
+
+XL_REGISTER(XCIItem)

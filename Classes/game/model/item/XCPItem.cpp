@@ -1,0 +1,3 @@
+#include "game/model/item/XCPItem.h"
+
+XL_REGISTER(XCPItem)
