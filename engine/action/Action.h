@@ -22,6 +22,9 @@ public:
     virtual void update(float progress) = 0;
     virtual bool isDone() const { return true; }
     virtual void stop() { _target = nullptr; }
+    // Called when a node takes the action, and when the node comes on stage. What the action will call must not be kept alive
+    // by it before that: it may own the node, which may never be shown.
+    virtual void prepare(Node* /*target*/, bool /*onStage*/) {}
 
     // Null when the action is not running. Runners keep the target alive during a call.
     Node* getTarget() const { return _target; }
@@ -29,8 +32,10 @@ public:
     int getTag() const { return _tag; }
 
 private:
-    Node* _target = nullptr;
+    friend class ActionRunner;
+    WeakPtr<Node> _target;
     int _tag = invalidTag;
+    bool _queued = false;
 };
 
 // One that has an end.
@@ -58,10 +63,10 @@ public:
     void startWithTarget(Node* target) override;
     void step(float seconds) override;
     bool isDone() const override;
-    float getElapsed() const { return _elapsed; }
+    float getElapsed() const { return static_cast<float>(_elapsed); }
 
 private:
-    float _elapsed = 0;
+    double _elapsed = 0;
     bool _firstStep = true;
 };
 
@@ -72,7 +77,7 @@ public:
 
     void add(Action* action, Node* target, bool paused);
     void remove(Action* action);
-    void removeByTag(int tag, Node* target);
+    void removeByTag(int tag, Node* target);  // all that have it
     void removeAll(Node* target);
     Action* getByTag(int tag, const Node* target) const;
     int count(const Node* target) const;

@@ -41,27 +41,35 @@ private:
     bool _cleanUp = true;
 };
 
-// Calls a function, or a member of a target that it retains until it ends; with or without an object, which is retained too.
+// Calls a function, or a member of a target; with or without an object. Target and object are retained while the action waits
+// for its turn on stage.
 class Call : public InstantAction {
 public:
     static Call* create(std::function<void()> function) { return make<Call>(std::move(function)); }
     template <class T>
     static Call* create(T* target, void (T::*member)()) {
-        return create([target = RefPtr<T>(target), member] { (target.get()->*member)(); });
+        return make<Call>(static_cast<Ref*>(target), callSelector(member));
     }
     // Without an object the member gets the node that runs the action.
     template <class T>
     static Call* create(T* target, void (T::*member)(Ref*), Ref* object = nullptr) {
-        return make<Call>(RefPtr<Ref>(target), objectSelector(member), RefPtr<Ref>(object));
+        return make<Call>(static_cast<Ref*>(target), objectSelector(member), object);
     }
     bool init(std::function<void()> function);
-    bool init(RefPtr<Ref> target, ObjectSelector member, RefPtr<Ref> object);
+    bool init(Ref* target, CallSelector member);
+    bool init(Ref* target, ObjectSelector member, Ref* object);
     void update(float) override;
+    void prepare(Node* target, bool onStage) override;
 
 private:
     std::function<void()> _function;
-    RefPtr<Ref> _receiver, _object;
+    CallSelector _plainMember = nullptr;
     ObjectSelector _member = nullptr;
+    WeakPtr<Ref> _receiver;
+    RefPtr<Ref> _keptReceiver;
+    WeakPtr<Ref> _object;
+    RefPtr<Ref> _keptObject;
+    bool _withObject = false;
 };
 
 // ---------------------------------------------------------------- over time
@@ -130,6 +138,7 @@ public:
     using RotateBy::init;
     bool init(float seconds, float degrees) override;
     void startWithTarget(Node* target) override;
+    void update(float progress) override;
 
 private:
     float _end = 0;
@@ -241,6 +250,7 @@ public:
     void startWithTarget(Node* target) override;
     void update(float progress) override;
     void stop() override;
+    void prepare(Node* target, bool onStage) override;
 
 private:
     RefPtr<TimedAction> _inner;
@@ -249,44 +259,48 @@ private:
 
 // One after the other. Steps that take no time run in the tick in which their turn comes; if one of them removes the target,
 // the later ones still run in that tick. Null entries are skipped; without any entry there is no action.
-class Sequence : public FiniteAction {
+class Sequence : public TimedAction {
 public:
     template <class... Actions>
     static Sequence* create(Actions*... actions) {
         return create(std::vector<FiniteAction*>{actions...});
     }
     static Sequence* create(const std::vector<FiniteAction*>& actions) { return make<Sequence>(actions); }
+    using TimedAction::init;
     bool init(const std::vector<FiniteAction*>& actions);
     void startWithTarget(Node* target) override;
-    void step(float seconds) override;
     void update(float progress) override;
-    bool isDone() const override;
     void stop() override;
+    void prepare(Node* target, bool onStage) override;
 
 private:
     std::vector<RefPtr<FiniteAction>> _actions;
     size_t _current = 0;
-    bool _started = false;
-    float _elapsed = 0;
+    bool _currentStarted = false;
+    double _currentBegin = 0;
 };
 
 // All at once, until the longest ends.
-class Parallel : public FiniteAction {
+class Parallel : public TimedAction {
 public:
     template <class... Actions>
     static Parallel* create(Actions*... actions) {
         return create(std::vector<FiniteAction*>{actions...});
     }
     static Parallel* create(const std::vector<FiniteAction*>& actions) { return make<Parallel>(actions); }
+    using TimedAction::init;
     bool init(const std::vector<FiniteAction*>& actions);
     void startWithTarget(Node* target) override;
-    void step(float seconds) override;
     void update(float progress) override;
-    bool isDone() const override;
     void stop() override;
+    void prepare(Node* target, bool onStage) override;
 
 private:
-    std::vector<RefPtr<FiniteAction>> _actions;
+    struct Branch {
+        RefPtr<FiniteAction> action;
+        bool done = false;
+    };
+    std::vector<Branch> _branches;
 };
 
 // Something that takes no time is repeated once a frame.
@@ -299,9 +313,11 @@ public:
     void update(float) override {}
     bool isDone() const override { return false; }
     void stop() override;
+    void prepare(Node* target, bool onStage) override;
 
 private:
     RefPtr<FiniteAction> _inner;
+    bool _roundOver = false;
 };
 
 }  // namespace eng

@@ -120,7 +120,7 @@ public:
     virtual void onExit();
     // Ends all actions and timers, of the children too.
     virtual void cleanup();
-    bool isOnStage() const { return _onStage; }
+    bool isOnStage() const { return _life != Life::OffStage; }
 
     // --- Time. Timers and actions run only while the node is on stage.
     virtual void update(float) {}
@@ -128,7 +128,7 @@ public:
     void unscheduleUpdate();
     template <class T>
     void schedule(void (T::*member)(float), float interval = 0, unsigned repeat = Scheduler::forever, float delay = 0) {
-        Scheduler::get().schedule(static_cast<Ref*>(this), timeSelector(member), interval, repeat, delay, !_onStage);
+        Scheduler::get().schedule(static_cast<Ref*>(this), timeSelector(member), interval, repeat, delay);
     }
     template <class T>
     void scheduleOnce(void (T::*member)(float), float delay) {
@@ -143,9 +143,11 @@ public:
         return Scheduler::get().isScheduled(this, timeSelector(member));
     }
     void unscheduleAll() { Scheduler::get().unscheduleAll(this); }
-    // Timers and actions of this node.
+    // Timers and actions of this node. A pause survives leaving the stage and coming back.
     virtual void pause();
     virtual void resume();
+    // Whether they wait, since the node is paused or not on stage.
+    bool isPaused() const { return _paused || !isOnStage(); }
 
     // Returns the action; null does nothing.
     Action* runAction(Action* action);
@@ -179,26 +181,38 @@ protected:
     bool isOpacityPassedOn() const { return _opacityPassedOn; }
 
 private:
-    void detach(Node* child, bool cleanUp);
-    void sortChildren() const;
-    void markMoved() { _transformValid = false; }
+    enum class Life : uint8_t { OffStage, Entering, Entered, Leaving };
 
-    Vec2 _position;
-    Vec2 _anchorPoint;
-    Size _contentSize;
-    float _scaleX = 1, _scaleY = 1, _rotation = 0;
-    bool _anchorIgnored = false;
+    template <class Call>
+    void forEachChild(Call call);
+    void prepareToLeave(bool cleanUp);
+    void forgetParent();
+    void sortChildren() const;
+    void updateTransform() const;
+    void setTimePaused(bool paused);
+
+    // What every frame needs stands first and together.
     bool _visible = true;
-    bool _onStage = false;
-    bool _colorPassedOn = false, _opacityPassedOn = false;
     mutable bool _transformValid = false;
     mutable bool _childrenSorted = true;
+    bool _anchorIgnored = false;
+    int _globalOrder = 0, _zOrder = 0;
+    mutable Transform _toParent;
+    mutable std::vector<RefPtr<Node>> _children;
+    Vec2 _position;
+    float _scaleX = 1, _scaleY = 1, _rotation = 0;
+    Vec2 _anchorPoint;
+    Size _contentSize;
+
     Color3B _color, _shownColor;
     uint8_t _opacity = 255, _shownOpacity = 255;
-    int _zOrder = 0, _globalOrder = 0, _tag = invalidTag;
-    mutable Transform _toParent;
+    bool _colorPassedOn = false, _opacityPassedOn = false;
+    Life _life = Life::OffStage;
+    bool _paused = false;
+    bool _leavingParent = false;
+    int _tag = invalidTag;
+    uint64_t _arrival = 0;  // settles the order among children of one z-order
     Node* _parent = nullptr;
-    mutable std::vector<RefPtr<Node>> _children;
     RefPtr<Program> _program;
     RefPtr<Ref> _userObject;
     void* _userData = nullptr;

@@ -30,7 +30,10 @@ private:
         ObjectSelector member;
         std::string name;
     };
-    std::vector<Observer> _observers;
+    void dropEnded();
+
+    std::vector<Observer> _observers;  // without a member once removed
+    int _posting = 0;
 };
 
 }  // namespace eng

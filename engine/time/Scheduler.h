@@ -32,7 +32,7 @@ public:
     void unscheduleAll(Ref* target);
     bool isScheduled(Ref* target, TimeSelector member) const;
 
-    // All timers of the target, also those that are scheduled later without saying how they start.
+    // All timers that the target has; those that are added to them while it is paused wait as well.
     void pauseTarget(Ref* target);
     void resumeTarget(Ref* target);
     bool isTargetPaused(Ref* target) const;
