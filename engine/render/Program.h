@@ -8,7 +8,8 @@
 namespace eng {
 
 // A shader program. Attributes are a_position (world points), a_color (premultiplied) and a_texCoord, at the locations 0, 1 and
-// 2; the uniform u_projection takes world points to the screen, and u_texture is the picture.
+// 2; the uniform u_projection takes world points to the screen, and u_texture is the picture. The standard vertex stage hands
+// v_color and v_texCoord on to the fragment stage.
 class Program : public Ref {
 public:
     ~Program() override;
@@ -18,25 +19,31 @@ public:
     }
     bool init(const std::string& vertexSource, const std::string& fragmentSource);
 
-    void setUniform(const std::string& name, float value);
-    void setUniform(const std::string& name, float x, float y, float z, float w);
+    // Takes effect when the frame is drawn, for all that uses the program.
+    void setUniform(const std::string& name, float value) { setUniform(name, {1, {value}}); }
+    void setUniform(const std::string& name, float x, float y, float z, float w) { setUniform(name, {4, {x, y, z, w}}); }
 
-    // For the renderer.
-    unsigned getName() const { return _name; }
-    void use(const float projection[16]);
+    // For the renderer. False when the program does not build.
+    bool use(const float projection[16]);
 
     // What everything is drawn with that has no program of its own.
     static Program* standard();
     static const std::string& standardVertexSource();
 
 private:
+    struct Uniform {
+        int count = 0;
+        float values[4] = {};
+    };
+    void setUniform(const std::string& name, const Uniform& uniform);
     bool build();
-    int location(const std::string& name);
 
     std::string _vertexSource, _fragmentSource;
     unsigned _name = 0;
+    int _projection = -1;
     bool _broken = false;
-    std::unordered_map<std::string, int> _locations;
+    bool _uniformsChanged = false;
+    std::unordered_map<std::string, Uniform> _uniforms;
 };
 
 class ProgramCache {

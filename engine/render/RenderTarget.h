@@ -29,6 +29,7 @@ public:
 
 private:
     Size _size;
+    bool _begun = false;
     unsigned _framebuffer = 0;
     RefPtr<Texture> _texture;
 };

@@ -20,6 +20,11 @@ struct Blend {
     static Blend additive() { return {1, 1}; }
 };
 
+constexpr Color4B premultiplied(Color3B color, uint8_t opacity) {
+    auto times = [opacity](uint8_t part) { return static_cast<uint8_t>((part * opacity + 127) / 255); };
+    return {times(color.r), times(color.g), times(color.b), opacity};
+}
+
 struct Vertex {
     Vec2 position;  // world points
     Vec2 texture;   // 0..1, the first row of the image at 0

@@ -37,6 +37,7 @@ public:
     void setBlend(Blend blend) { _blend = blend; }
     Blend getBlend() const { return _blend; }
 
+    // The picture fills it.
     void setContentSize(const Size& size) override;
     void updateColor() override;
     void draw(Renderer& renderer, const Transform& toWorld) override;
@@ -49,6 +50,8 @@ protected:
     Quad& quad() { return _quad; }
 
 private:
+    friend class ProgressTimer;
+
     RefPtr<Texture> _texture;
     Rect _rect;
     bool _flippedX = false, _flippedY = false;
@@ -86,7 +89,6 @@ public:
     // How much the percentage changes each axis: (1, 0) is a horizontal bar.
     void setBarChangeRate(Vec2 rate) { _changeRate = rate; }
 
-    void updateColor() override;
     void draw(Renderer& renderer, const Transform& toWorld) override;
 
 private:

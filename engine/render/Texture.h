@@ -7,6 +7,7 @@
 #include <span>
 #include <string>
 #include <unordered_map>
+#include <unordered_set>
 #include <vector>
 
 namespace eng {
@@ -59,7 +60,7 @@ public:
     static TextureCache& get();
 
     // Loads the file when it is not there yet. Null when it is missing or broken, which is told once.
-    Texture* addFile(const std::string& path);
+    Texture* addFile(const std::string& name);
     Texture* addImage(const Image& image, const std::string& key);
     Texture* find(const std::string& key) const;
     void remove(const std::string& key);
@@ -68,8 +69,12 @@ public:
     void removeAll();
 
 private:
-    std::unordered_map<std::string, RefPtr<Texture>> _textures;
-    std::unordered_map<std::string, bool> _missing;
+    using Textures = std::unordered_map<std::string, RefPtr<Texture>>;
+    // By the key itself, or by the full path of the file that it names.
+    Textures::const_iterator place(const std::string& key) const;
+
+    Textures _textures;
+    std::unordered_set<std::string> _failed;  // files that are broken, and names without a file
 };
 
 }  // namespace eng

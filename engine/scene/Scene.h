@@ -23,8 +23,9 @@ public:
     Scene* getNextScene() const { return _next; }
 
 private:
-    friend class Stage;
+    friend class SceneStack;
     enum class Kind { CrossFade, FadeThrough };
+    static Transition* create(Kind kind, float seconds, Scene* next, Color3B color);
 
     Kind _kind = Kind::CrossFade;
     float _seconds = 0;

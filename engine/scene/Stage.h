@@ -12,6 +12,7 @@ namespace eng {
 
 class Renderer;
 class Scene;
+struct Image;
 
 // The window with its frame loop and the scene that is shown. Everything that draws works without it, and shows nothing.
 class Stage {
@@ -73,6 +74,7 @@ public:
 private:
     Stage();
     ~Stage();
+    Image capture();
     struct State;
     std::unique_ptr<State> _state;
 };

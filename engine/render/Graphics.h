@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/render/Texture.h"
+
+namespace eng {
+
+// Whether there is an OpenGL context; the stage says so. Everything asks before it calls OpenGL, since pictures and programs
+// are also made without a window.
+inline bool hasGraphics = false;
+
+// What has been drawn into the bound framebuffer.
+Image readFramebuffer(int width, int height);
+
+}  // namespace eng

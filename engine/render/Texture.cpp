@@ -1,0 +1,203 @@
+#include "engine/render/Texture.h"
+
+#include "engine/platform/Files.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/Stage.h"
+
+#include <GLES2/gl2.h>
+#include <SDL_image.h>
+
+#include <cstdio>
+#include <cstring>
+
+namespace eng {
+
+// ---------------------------------------------------------------- Image
+
+static void premultiply(std::vector<uint8_t>& pixels) {
+    for (size_t i = 0; i < pixels.size(); i += 4) {
+        unsigned alpha = pixels[i + 3];
+        if (alpha == 255) continue;
+        for (size_t c = i; c < i + 3; ++c) pixels[c] = static_cast<uint8_t>((pixels[c] * alpha + 127) / 255);
+    }
+}
+
+static void divideByAlpha(std::vector<uint8_t>& pixels) {
+    for (size_t i = 0; i < pixels.size(); i += 4) {
+        unsigned alpha = pixels[i + 3];
+        if (alpha == 255 || alpha == 0) continue;
+        for (size_t c = i; c < i + 3; ++c) {
+            pixels[c] = static_cast<uint8_t>(std::min(255u, (pixels[c] * 255 + alpha / 2) / alpha));
+        }
+    }
+}
+
+Image Image::decode(std::span<const uint8_t> data, const std::string& name) {
+    using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+    SDL_RWops* source = data.empty() ? nullptr : SDL_RWFromConstMem(data.data(), static_cast<int>(data.size()));
+    Surface read(source ? IMG_Load_RW(source, 1) : nullptr, SDL_FreeSurface);
+    Surface rgba(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr, SDL_FreeSurface);
+    if (!rgba) {
+        std::fprintf(stderr, "Cannot read the picture %s: %s\n", name.c_str(), source ? SDL_GetError() : "it is empty");
+        return {};
+    }
+    Image image{rgba->w, rgba->h, {}};
+    size_t row = static_cast<size_t>(rgba->w) * 4;
+    image.pixels.resize(row * static_cast<size_t>(rgba->h));
+    for (int y = 0; y < rgba->h; ++y) {
+        std::memcpy(&image.pixels[row * static_cast<size_t>(y)],
+                    static_cast<uint8_t*>(rgba->pixels) + static_cast<ptrdiff_t>(y) * rgba->pitch, row);
+    }
+    premultiply(image.pixels);
+    return image;
+}
+
+Image Image::load(const std::string& path) {
+    auto data = Files::get().readData(path);
+    if (data) return decode(*data, path);
+    std::fprintf(stderr, "The picture %s is missing\n", path.c_str());
+    return {};
+}
+
+bool Image::savePng(const std::string& path) const {
+    if (empty()) return false;
+    std::vector<uint8_t> plain = pixels;
+    divideByAlpha(plain);
+    SDL_Surface* surface =
+        SDL_CreateRGBSurfaceWithFormatFrom(plain.data(), width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32);
+    bool saved = surface && IMG_SavePNG(surface, path.c_str()) == 0;
+    if (!saved) std::fprintf(stderr, "Cannot write the picture %s: %s\n", path.c_str(), SDL_GetError());
+    SDL_FreeSurface(surface);
+    return saved;
+}
+
+Image readFramebuffer(int width, int height) {
+    Image image{width, height, {}};
+    size_t row = static_cast<size_t>(width) * 4;
+    image.pixels.resize(row * static_cast<size_t>(height));
+    glPixelStorei(GL_PACK_ALIGNMENT, 4);
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    for (size_t low = 0, high = static_cast<size_t>(height); low + 1 < high--; ++low) {
+        std::swap_ranges(&image.pixels[low * row], &image.pixels[low * row] + row, &image.pixels[high * row]);
+    }
+    return image;
+}
+
+// ---------------------------------------------------------------- Texture
+
+static void setFilter(bool nearest) {
+    GLint filter = nearest ? GL_NEAREST : GL_LINEAR;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+}
+
+static void countUpload() { Stage::get().getRenderer().countTextureUpload(); }
+
+Texture::~Texture() {
+    if (_name && hasGraphics) glDeleteTextures(1, &_name);
+}
+
+bool Texture::init(const Image& image) {
+    if (image.empty()) return false;
+    update(image);
+    return true;
+}
+
+bool Texture::initWithName(unsigned name, int width, int height) {
+    _name = name;
+    _width = width;
+    _height = height;
+    return width > 0 && height > 0;
+}
+
+void Texture::update(const Image& image) {
+    if (image.empty()) return;
+    _width = image.width;
+    _height = image.height;
+    if (!hasGraphics) return;
+    bool isNew = !_name;
+    if (isNew) glGenTextures(1, &_name);
+    glBindTexture(GL_TEXTURE_2D, _name);
+    if (isNew) {
+        // Sizes that are no powers of two can only be clamped.
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+        setFilter(_nearest);
+    }
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, _width, _height, 0, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    countUpload();
+}
+
+void Texture::updateRegion(int x, int y, const Image& image) {
+    if (!_name || !hasGraphics || image.empty()) return;
+    glBindTexture(GL_TEXTURE_2D, _name);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    countUpload();
+}
+
+void Texture::setNearest(bool nearest) {
+    if (nearest == _nearest) return;
+    _nearest = nearest;
+    if (!_name || !hasGraphics) return;
+    glBindTexture(GL_TEXTURE_2D, _name);
+    setFilter(nearest);
+}
+
+// ---------------------------------------------------------------- TextureCache
+
+TextureCache& TextureCache::get() {
+    static auto* cache = new TextureCache;
+    return *cache;
+}
+
+Texture* TextureCache::addFile(const std::string& name) {
+    if (name.empty()) return nullptr;
+    if (Texture* known = find(name)) return known;
+    // A missing file may still be downloaded, and then it has a path.
+    std::string file = Files::get().fullPath(name);
+    if (file.empty()) file = name;
+    if (_failed.contains(file)) return nullptr;
+    Texture* texture = Texture::create(Image::load(file));
+    if (texture) {
+        _textures[file] = texture;
+    } else {
+        _failed.insert(file);
+    }
+    return texture;
+}
+
+Texture* TextureCache::addImage(const Image& image, const std::string& key) {
+    Texture* texture = find(key);
+    if (texture) return texture;
+    texture = Texture::create(image);
+    if (texture) _textures[key] = texture;
+    return texture;
+}
+
+TextureCache::Textures::const_iterator TextureCache::place(const std::string& key) const {
+    auto known = _textures.find(key);
+    return known != _textures.end() ? known : _textures.find(Files::get().fullPath(key));
+}
+
+Texture* TextureCache::find(const std::string& key) const {
+    auto known = place(key);
+    return known == _textures.end() ? nullptr : known->second.get();
+}
+
+void TextureCache::remove(const std::string& key) {
+    _failed.erase(Files::get().fullPath(key));
+    auto known = place(key);
+    if (known != _textures.end()) _textures.erase(known);
+}
+
+void TextureCache::removeUnused() {
+    std::erase_if(_textures, [](const auto& entry) { return entry.second->getReferenceCount() == 1; });
+}
+
+void TextureCache::removeAll() {
+    _textures.clear();
+    _failed.clear();
+}
+
+}  // namespace eng

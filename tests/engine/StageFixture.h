@@ -1,0 +1,72 @@
+#pragma once
+
+#include "engine/input/Touch.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/Scene.h"
+#include "engine/scene/Stage.h"
+#include "engine/time/Scheduler.h"
+
+#include <gtest/gtest.h>
+
+#include <ostream>
+
+namespace eng {
+
+inline void PrintTo(const Color4B& color, std::ostream* out) {
+    *out << "(" << +color.r << ", " << +color.g << ", " << +color.b << ", " << +color.a << ")";
+}
+inline void PrintTo(const Vec2& point, std::ostream* out) { *out << "(" << point.x << ", " << point.y << ")"; }
+inline void PrintTo(const Size& size, std::ostream* out) { *out << size.width << " x " << size.height; }
+
+}  // namespace eng
+
+// Tests with a window in memory, 800 x 480 points, that shows an empty scene at first. The frames are the real ones: input,
+// timers, actions, drawing.
+class StageTest : public testing::Test {
+protected:
+    void SetUp() override {
+        // Opened once: pictures and programs live as long as the window.
+        if (!stage.isOpen()) ASSERT_TRUE(stage.open({.headless = true}));
+        show(eng::Scene::create());
+    }
+
+    void TearDown() override {
+        eng::Touches::get().cancelAll();
+        eng::Scheduler::get().setTimeScale(1);
+        while (stage.getSceneCount() > 1) stage.popScene();
+        show(eng::Scene::create());
+        scene.reset();
+    }
+
+    // Puts a scene on stage in place of the present one.
+    void show(eng::Scene* next) {
+        scene = next;
+        stage.replaceScene(next);
+        stage.step(0);
+    }
+
+    void step(int frames = 1, float seconds = eng::Stage::frameSeconds) {
+        for (int i = 0; i < frames; ++i) stage.step(seconds);
+    }
+
+    // The colour at a world point in the last frame.
+    eng::Color4B pixel(eng::Vec2 point) {
+        const std::vector<uint8_t> pixels = stage.capturePixels();
+        const auto width = static_cast<size_t>(stage.getSize().width), height = static_cast<size_t>(stage.getSize().height);
+        size_t at = ((height - 1 - static_cast<size_t>(point.y)) * width + static_cast<size_t>(point.x)) * 4;
+        if (at + 3 >= pixels.size()) return {0, 0, 0, 0};
+        return {pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]};
+    }
+
+    // One finger, or several by their numbers.
+    void press(eng::Vec2 point, int finger = 0) { eng::Touches::get().touchBegan(finger, point); }
+    void drag(eng::Vec2 point, int finger = 0) { eng::Touches::get().touchMoved(finger, point); }
+    void lift(eng::Vec2 point, int finger = 0) { eng::Touches::get().touchEnded(finger, point); }
+    void tap(eng::Vec2 point) {
+        press(point);
+        lift(point);
+    }
+
+    eng::Stage& stage = eng::Stage::get();
+    eng::RefPtr<eng::Scene> scene;
+};
