@@ -205,15 +205,17 @@ public:                                                                         
         RTTIAddProperty<RTTISelf, Type>(methods, "set" #Key, &RTTISelf::set##Key, "get" #Key, &RTTISelf::get##Key); \
     }
 
-// A value with its virtual accessors. Objects are retained.
-#define XL_FIELD(Type, Key)                                                                        \
+// A value with its virtual accessors, not known to the registry. Objects are retained.
+#define XL_VALUE(Type, Key)                                                                        \
 private:                                                                                           \
     RTTIValue<Type>::Stored m_##Key{};                                                             \
                                                                                                    \
 public:                                                                                            \
     virtual Type get##Key() const { return m_##Key; }                                              \
-    virtual void set##Key(RTTIValue<Type>::Parameter value) { m_##Key = value; }                   \
-    XL_PROPERTY(Type, Key)
+    virtual void set##Key(RTTIValue<Type>::Parameter value) { m_##Key = value; }
+
+// The same, known to the registry.
+#define XL_FIELD(Type, Key) XL_VALUE(Type, Key) XL_PROPERTY(Type, Key)
 
 // A node that the layout hands over.
 #define XL_NODE(Type, Key) XL_FIELD(Type*, Key)
