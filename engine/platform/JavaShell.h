@@ -9,7 +9,8 @@
 namespace eng {
 
 // Calls into the application shell on the phone, made on the main thread. Without a Java machine, and for a class or
-// method that is missing, nothing happens and the caller is told so. Methods return nothing, a text, an int or a boolean.
+// method that is missing, nothing happens and the caller is told so. A method returns nothing, a text, an int or a
+// boolean.
 class JavaShell {
 public:
     using Argument = std::variant<std::string, int, bool, float>;
