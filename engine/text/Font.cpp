@@ -1,6 +1,7 @@
 #include "engine/text/Font.h"
 
 #include "engine/platform/Files.h"
+#include "engine/render/Graphics.h"
 #include "engine/text/Label.h"
 
 #include <bit>
@@ -162,23 +163,26 @@ void Font::addToPage(Glyph& glyph, const uint8_t* coverage, int pitch) {
     page->newBottom = std::max(first ? 0 : page->newBottom, glyph.y + glyph.height);
 }
 
-Image Font::cut(const Page& page, int left, int top, int right, int bottom) const {
-    Image image{right - left, bottom - top, {}};
+Image Font::cutNew(const Page& page) const {
+    Image image{page.newRight - page.newLeft, page.newBottom - page.newTop, {}};
     image.pixels.reserve(static_cast<size_t>(image.width) * image.height * 4);
-    for (int y = top; y < bottom; ++y) {
-        for (int x = left; x < right; ++x) image.pixels.insert(image.pixels.end(), 4, page.coverage[y * _pageSide + x]);
+    for (int y = page.newTop; y < page.newBottom; ++y) {
+        const uint8_t* row = &page.coverage[static_cast<size_t>(y) * _pageSide];
+        for (int x = page.newLeft; x < page.newRight; ++x) image.pixels.insert(image.pixels.end(), 4, row[x]);
     }
     return image;
 }
 
 Texture* Font::getTexture(int index) {
     Page& page = _pages[static_cast<size_t>(index)];
-    if (!page.texture) {
-        page.texture = Texture::create(cut(page, 0, 0, _pageSide, _pageSide));
-    } else if (page.newLeft < page.newRight) {
-        page.texture->updateRegion(page.newLeft, page.newTop,
-                                   cut(page, page.newLeft, page.newTop, page.newRight, page.newBottom));
+    // One that was made before the window opened is not on the card.
+    if (!page.texture || (hasGraphics && !page.texture->getName())) {
+        page.texture = Texture::create({_pageSide, _pageSide, std::vector<uint8_t>(page.coverage.size() * 4)});
+        page.newLeft = page.newTop = 0;
+        page.newRight = _pageSide;
+        page.newBottom = page.nextY + page.rowHeight;
     }
+    if (page.newLeft < page.newRight) page.texture->updateRegion(page.newLeft, page.newTop, cutNew(page));
     page.newLeft = page.newRight = 0;
     return page.texture;
 }

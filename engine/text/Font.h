@@ -45,7 +45,7 @@ private:
     };
 
     void addToPage(Glyph& glyph, const uint8_t* coverage, int pitch);
-    Image cut(const Page& page, int left, int top, int right, int bottom) const;
+    Image cutNew(const Page& page) const;
 
     FontFile& _file;
     float _size;

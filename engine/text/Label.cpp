@@ -4,15 +4,12 @@
 
 namespace eng {
 
-static Color4B tinted(Color4B color, uint8_t opacity) {
-    int alpha = color.a * opacity / 255;
-    auto part = [alpha](uint8_t channel) { return static_cast<uint8_t>(channel * alpha / 255); };
-    return {part(color.r), part(color.g), part(color.b), static_cast<uint8_t>(alpha)};
-}
-
 static void setColors(std::vector<Quad>& quads, const Label::Corners& corners, uint8_t opacity) {
-    Color4B bottomLeft = tinted(corners.bottomLeft, opacity), bottomRight = tinted(corners.bottomRight, opacity);
-    Color4B topLeft = tinted(corners.topLeft, opacity), topRight = tinted(corners.topRight, opacity);
+    auto shown = [opacity](Color4B color) {
+        return premultiplied({color.r, color.g, color.b}, static_cast<uint8_t>(color.a * opacity / 255));
+    };
+    Color4B bottomLeft = shown(corners.bottomLeft), bottomRight = shown(corners.bottomRight);
+    Color4B topLeft = shown(corners.topLeft), topRight = shown(corners.topRight);
     for (Quad& quad : quads) {
         quad.bottomLeft.color = bottomLeft;
         quad.bottomRight.color = bottomRight;
