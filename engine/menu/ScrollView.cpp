@@ -323,6 +323,7 @@ MenuItem* ScrollView::itemForTouch(Touch* touch, Node* below) const {
     for (auto place = children.rbegin(); place != children.rend(); ++place) {
         Node* child = *place;
         if (!child->isVisible() || !child->isPointInView(touch->getLocation())) continue;
+        if (auto* menu = as<Menu>(child); menu && !menu->isEnabled()) continue;
         if (MenuItem* inner = itemForTouch(touch, child)) return inner;
         auto* item = as<MenuItem>(child);
         if (item && item->canBePressedAt(touch->getLocation())) return item;
