@@ -201,13 +201,14 @@ void Renderer::addLines(std::span<const Vertex> vertices, float width) {
         const Vertex &from = vertices[i], &to = vertices[i + 1];
         float length = from.position.distance(to.position);
         if (length == 0) continue;
+        // Half a width longer at both ends, so that corners close.
         Vec2 along = (to.position - from.position) * (width / 2 / length);
         Vec2 side{-along.y, along.x};
         Quad quad{from, to, from, to};
-        quad.bottomLeft.position -= side;
-        quad.bottomRight.position -= side;
-        quad.topLeft.position += side;
-        quad.topRight.position += side;
+        quad.bottomLeft.position -= along + side;
+        quad.bottomRight.position += along - side;
+        quad.topLeft.position += side - along;
+        quad.topRight.position += along + side;
         addQuads({&quad, 1}, nullptr);
     }
 }

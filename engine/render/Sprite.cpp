@@ -171,7 +171,9 @@ void Pen::polygon(std::span<const Vec2> points, bool closed) {
 }
 
 void Pen::rect(const Rect& rect) {
-    Vec2 corners[] = {rect.origin, {rect.getMaxX(), rect.getMinY()}, {rect.getMaxX(), rect.getMaxY()}, {rect.getMinX(), rect.getMaxY()}};
+    float half = _width / 2, left = rect.getMinX() + half, right = rect.getMaxX() - half;
+    float bottom = rect.getMinY() + half, top = rect.getMaxY() - half;
+    Vec2 corners[] = {{left, bottom}, {right, bottom}, {right, top}, {left, top}};
     polygon(corners);
 }
 

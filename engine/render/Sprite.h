@@ -105,6 +105,7 @@ public:
     void setWidth(float width) { _width = width; }
     void line(Vec2 from, Vec2 to);
     void polygon(std::span<const Vec2> points, bool closed = true);
+    // An outline that lies within the rectangle.
     void rect(const Rect& rect);
     void fill(const Rect& rect);
 
