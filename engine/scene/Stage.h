@@ -21,7 +21,7 @@ public:
 
     struct Options {
         Size size{800, 480};
-        std::string title;
+        std::string title{};
         bool headless = false;  // draws into memory; no display is needed
     };
 
