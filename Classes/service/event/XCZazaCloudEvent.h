@@ -14,7 +14,7 @@ public:
     static XCZazaCloudEvent* createWithType(const std::string& type);
     virtual bool init();
 
-    bool isSuccess() const { return getStatusCode() == success; }
+    virtual bool isSuccess() const { return getStatusCode() == success; }
     bool isError() const { return !isSuccess(); }
     bool isTimeOut() const { return getIsTimeOut(); }
 

@@ -1,0 +1,29 @@
+#include "service/direct/XCFileService.h"
+
+#include "service/XCZazaCloud.h"
+#include "service/remote/XCConfig.h"
+#include "xlib/util/XLMD5.h"
+
+bool XCFileService::init() {
+    if (!XCService::init()) return false;
+    setType(XC_FILE);
+    return true;
+}
+
+XCRemoting* XCFileService::executor() {
+    XCAsObject* data = XCAsObject::create();
+    data->setProperty("lang", XCConfig::getLanguageType());
+    data->setProperty("timestamp", getTimestamp());
+    getParams()->setProperty("data", data);
+    XCRemoting* remoting = XCService::executor();
+    remoting->setGateway(XCConfig::getFileGateway());
+    return remoting;
+}
+
+void XCFileService::handleSuccessed(XCZazaCloudEvent* event) {
+    const std::string content = event->getTarget()->getResponse()->getContent();
+    bool checked = XCZazaCloud::sharedInstance()->getCheckFileValidity();
+    if (content.empty() || (checked && XLMD5::md5(content) != getMD5())) return handleFailed(event);
+    applyService(content);
+    XCService::handleSuccessed(event);
+}

@@ -1,0 +1,14 @@
+#include "service/event/XCMessagingEvent.h"
+
+#include "service/event/XCEventTypes.h"
+#include "service/object/XCAsObject.h"
+
+XCMessagingEvent* XCMessagingEvent::createWithAsObj(XCAsObject* answer) {
+    auto* event = make<XCMessagingEvent>();
+    event->setType(XC_MESSAGING_EVENT);
+    if (!answer) return event;
+    event->setCode(answer->getPropertyInt("code"));
+    event->setData(answer->getPropertyAsObj("data"));
+    event->setMessage(answer->getPropertyStdStr("message"));
+    return event;
+}
