@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstddef>
+#include <functional>
 #include <type_traits>
 #include <utility>
 
@@ -172,11 +173,11 @@ T* make(Args&&... args) {
     return autorelease(object);
 }
 
-// The same for an init of another name: makeWith<XLGraph>(&XLGraph::initWithId, 12).
+// The same for an init of another name, a member or a function: makeWith<Label>(&Label::initWithFont, text, font, size).
 template <class T, class Init, class... Args>
 T* makeWith(Init init, Args&&... args) {
     T* object = new T;
-    if (!(object->*init)(std::forward<Args>(args)...)) {
+    if (!std::invoke(init, object, std::forward<Args>(args)...)) {
         object->release();
         return nullptr;
     }

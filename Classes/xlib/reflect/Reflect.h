@@ -22,15 +22,8 @@
 // How a field of type T is kept, handed over and given back.
 template <class T>
 struct RTTIValue {
-    static_assert(std::is_same_v<T, int> || std::is_same_v<T, float> || std::is_same_v<T, bool> || std::is_same_v<T, long long>,
-                  "a field is an int, float, bool, long long, std::string or a pointer to an object");
     using Stored = T;
-    using Parameter = T;
-};
-template <>
-struct RTTIValue<std::string> {
-    using Stored = std::string;
-    using Parameter = const std::string&;
+    using Parameter = std::conditional_t<std::is_scalar_v<T>, T, const T&>;
 };
 template <class T>
 struct RTTIValue<T*> {
@@ -56,6 +49,7 @@ const RTTIType* RTTITypeOf() {
     } else if constexpr (std::is_same_v<T, std::string>) {
         return &RTTIType::strType;
     } else {
+        static_assert(std::is_pointer_v<T>, "a field is an int, float, bool, long long, std::string or a pointer to an object");
         using Object = std::remove_pointer_t<T>;
         static_assert(sizeof(Object) > 0, "include the header of this field's class where the record is registered");
         if constexpr (std::is_same_v<Object, Array>) {
@@ -183,7 +177,8 @@ public:                                                                         
     static const RTTIClassDescriptor RTTIDescriptor;                                               \
     const char* getClassName() const override { return #Self; }                                    \
     const RTTIClassDescriptor* getClassDescriptor() const override { return &RTTIDescriptor; }     \
-    template <class... Args>                                                                       \
+    template <class... Args, class Complete = Self>                                                \
+        requires requires(Complete& object, Args&&... args) { object.init(std::forward<Args>(args)...); } \
     static Self* create(Args&&... args) {                                                          \
         return make<Self>(std::forward<Args>(args)...);                                            \
     }                                                                                              \
