@@ -81,6 +81,9 @@ void Stage::close() {
     State& s = *_state;
     s.scenes.removeAll();
     drainPool();
+    Settings::get().flush();
+    Settings::secrets().flush();
+    Sound::get().close();
     hasGraphics = false;
     if (s.graphics) SDL_GL_DeleteContext(s.graphics);
     if (s.window) SDL_DestroyWindow(s.window);
