@@ -43,12 +43,7 @@ long long asLong(const Json::Value& value, long long fallback) {
         case Json::intValue: return value.asInt64();
         case Json::uintValue: return static_cast<long long>(std::min<Json::UInt64>(value.asUInt64(), LLONG_MAX));
         case Json::booleanValue: return value.asBool();
-        case Json::realValue: {
-            constexpr double limit = 9223372036854775808.0;
-            double number = value.asDouble();
-            if (number >= limit) return LLONG_MAX;
-            return number > -limit ? static_cast<long long>(number) : LLONG_MIN;
-        }
+        case Json::realValue: return static_cast<long long>(std::clamp(value.asDouble(), -9.2e18, 9.2e18));
         case Json::stringValue: {
             const char* text = value.asCString();
             char* end = nullptr;

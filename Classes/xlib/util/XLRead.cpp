@@ -1,8 +1,39 @@
 #include "xlib/util/XLRead.h"
 
+#include "xlib/reflect/ValueBox.h"
 #include "xlib/util/XLStringUtil.h"
 
+#include <charconv>
+#include <climits>
 #include <cstdlib>
+
+int asInt(Ref* value) { return static_cast<int>(std::clamp<long long>(asLong(value), INT_MIN, INT_MAX)); }
+
+long long asLong(Ref* value) {
+    if (auto* text = as<String>(value)) return XLStringUtil::str2longlong(text->getText());
+    if (auto* number = as<NumberBox<int>>(value)) return number->getValue();
+    if (auto* number = as<NumberBox<long long>>(value)) return number->getValue();
+    if (auto* number = as<NumberBox<bool>>(value)) return number->getValue();
+    auto* number = as<NumberBox<float>>(value);
+    return number ? static_cast<long long>(std::clamp(number->getValue(), -9.2e18f, 9.2e18f)) : 0;
+}
+
+float asFloat(Ref* value) {
+    if (auto* text = as<String>(value)) return text->floatValue();
+    if (auto* number = as<NumberBox<float>>(value)) return number->getValue();
+    return static_cast<float>(asLong(value));
+}
+
+std::string asText(Ref* value) {
+    if (auto* text = as<String>(value)) return text->getText();
+    if (auto* number = as<NumberBox<bool>>(value)) return number->getValue() ? "true" : "false";
+    if (auto* number = as<NumberBox<float>>(value)) {
+        char digits[64];
+        return {digits, std::to_chars(digits, std::end(digits), number->getValue()).ptr};
+    }
+    bool isNumber = as<NumberBox<int>>(value) || as<NumberBox<long long>>(value);
+    return isNumber ? std::to_string(asLong(value)) : "";
+}
 
 static std::string_view partOf(std::string_view text, char separator, int i) {
     for (; i > 0 && !text.empty(); --i) text.remove_prefix(std::min(text.find(separator), text.size() - 1) + 1);

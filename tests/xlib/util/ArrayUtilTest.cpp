@@ -1,6 +1,8 @@
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLStack.h"
 
+#include "engine/scene/Node.h"
+
 #include <gtest/gtest.h>
 
 namespace {
@@ -41,6 +43,20 @@ TEST(ArrayUtil, SortsPartsOnly) {
     XLArrayUtil::sort(array, byFirstLetter, -3, 99);
     EXPECT_EQ(joined(array), "abcd");
     XLArrayUtil::sort(Array::create(), byFirstLetter);
+}
+
+TEST(ArrayUtil, OrdersNodesByPosition) {
+    Node *a = Node::create(), *b = Node::create(), *c = Node::create();
+    a->setPosition(1, 2);
+    b->setPosition(2, 1);
+    c->setPosition(1, 1);
+    Array* array = Array::createWith(a, b, c);
+    XLArrayUtil::sortNode(array);
+    EXPECT_EQ(array->objectAtIndex(0), c);
+    EXPECT_EQ(array->objectAtIndex(2), a);
+    XLArrayUtil::sort(array, _compareNodesXY);
+    EXPECT_EQ(array->objectAtIndex(0), c);
+    EXPECT_EQ(array->objectAtIndex(2), b);
 }
 
 TEST(Stack, EndsAtTheBottom) {
