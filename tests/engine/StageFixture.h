@@ -26,7 +26,9 @@ class StageTest : public testing::Test {
 protected:
     void SetUp() override {
         // Opened once: pictures and programs live as long as the window.
-        if (!stage.isOpen()) ASSERT_TRUE(stage.open({.headless = true}));
+        if (!stage.isOpen()) {
+            ASSERT_TRUE(stage.open({.headless = true}));
+        }
         show(eng::Scene::create());
     }
 
