@@ -154,15 +154,17 @@ TextureCache& TextureCache::get() {
 Texture* TextureCache::addFile(const std::string& name) {
     if (name.empty()) return nullptr;
     if (Texture* known = find(name)) return known;
-    // A missing file may still be downloaded, and then it has a path.
     std::string file = Files::get().fullPath(name);
-    if (file.empty()) file = name;
-    if (_failed.contains(file)) return nullptr;
+    const bool exists = !file.empty();
+    if (!exists) file = name;
+    // One that was missing may have been downloaded since.
+    auto failed = _failed.find(file);
+    if (failed != _failed.end() && failed->second == exists) return nullptr;
     Texture* texture = Texture::create(Image::load(file));
     if (texture) {
         _textures[file] = texture;
     } else {
-        _failed.insert(file);
+        _failed[file] = exists;
     }
     return texture;
 }

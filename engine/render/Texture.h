@@ -7,7 +7,6 @@
 #include <span>
 #include <string>
 #include <unordered_map>
-#include <unordered_set>
 #include <vector>
 
 namespace eng {
@@ -74,7 +73,7 @@ private:
     Textures::const_iterator place(const std::string& key) const;
 
     Textures _textures;
-    std::unordered_set<std::string> _failed;  // files that are broken, and names without a file
+    std::unordered_map<std::string, bool> _failed;  // broken files with true, names without a file with false
 };
 
 }  // namespace eng

@@ -1,0 +1,62 @@
+#include "engine/platform/Files.h"
+#include "engine/render/Sprite.h"
+#include "tests/engine/StageFixture.h"
+
+#include <filesystem>
+
+using namespace eng;
+
+namespace {
+
+class TextureTest : public StageTest {
+protected:
+    TextureTest() { std::filesystem::create_directories(folder); }
+    ~TextureTest() override { std::filesystem::remove_all(folder); }
+
+    const std::string folder = testing::TempDir() + "textures-" + std::to_string(getpid()) + "/";
+    TextureCache& cache = TextureCache::get();
+};
+
+TEST_F(TextureTest, PicturesSurviveTheDiskWithTheirTransparency) {
+    // Premultiplied in memory, plain in the file.
+    const Image image{2, 1, {100, 50, 0, 128, 0, 0, 0, 0}};
+    ASSERT_TRUE(image.savePng(folder + "a.png"));
+    const Image read = Image::load(folder + "a.png");
+    EXPECT_EQ(read.width, 2);
+    EXPECT_EQ(read.pixels, image.pixels);
+}
+
+TEST_F(TextureTest, MissingAndBrokenPicturesAreToldOnce) {
+    const std::string broken = folder + "broken.png", missing = folder + "missing.png";
+    Files::get().write(broken, "\x89PNG\r\n\x1a\n and no more");
+    for (const std::string& path : {broken, missing}) {
+        testing::internal::CaptureStderr();
+        EXPECT_EQ(Sprite::create(path), nullptr);
+        EXPECT_NE(testing::internal::GetCapturedStderr().find(path), std::string::npos);
+        testing::internal::CaptureStderr();
+        EXPECT_EQ(cache.addFile(path), nullptr);
+        EXPECT_EQ(testing::internal::GetCapturedStderr(), "");
+    }
+    // It has been downloaded.
+    ASSERT_TRUE(Image({1, 1, {1, 2, 3, 255}}).savePng(missing));
+    EXPECT_NE(cache.addFile(missing), nullptr);
+    cache.remove(missing);
+}
+
+TEST_F(TextureTest, OneTextureForEachFileUntilNobodyNeedsIt) {
+    const Image image{3, 2, std::vector<uint8_t>(24, 255)};
+    for (const char* name : {"used.png", "unused.png"}) ASSERT_TRUE(image.savePng(folder + name));
+    RefPtr<Sprite> sprite = Sprite::create(folder + "used.png");
+    ASSERT_TRUE(sprite);
+    EXPECT_EQ(sprite->getContentSize(), (Size{3, 2}));
+    EXPECT_EQ(cache.addFile(folder + "used.png"), sprite->getTexture());
+    cache.addFile(folder + "unused.png");
+    step();  // the pool lets go
+    cache.removeUnused();
+    EXPECT_EQ(cache.find(folder + "used.png"), sprite->getTexture());
+    EXPECT_EQ(cache.find(folder + "unused.png"), nullptr);
+    cache.removeAll();
+    EXPECT_EQ(sprite->getTexture()->getReferenceCount(), 1u);
+}
+
+}  // namespace
