@@ -4,6 +4,9 @@ namespace eng {
 
 MenuItem::MenuItem() {
     setAnchorPoint({0.5f, 0.5f});
+    // What is seen of an item are its children: a faded menu fades them.
+    setColorPassedOn(true);
+    setOpacityPassedOn(true);
 }
 
 bool MenuItem::init(Ref* target, ObjectSelector member) {

@@ -127,13 +127,14 @@ TEST_F(MenuTest, ANewPictureStaysBehindTheCaption) {
     EXPECT_EQ(item->getContentSize(), (Size{60, 50}));
 }
 
-TEST_F(MenuTest, TintsItsItemsButNotTheirPictures) {
+TEST_F(MenuTest, TintsWhatItsItemsShow) {
     Menu* menu = Menu::create();
-    ImageItem* item = button("a", {0, 0}, menu);
+    Node* shown = button("a", {0, 0}, menu)->getNormalImage();
+    shown->setColor({255, 255, 255});
     menu->setOpacity(100);
     menu->setColor({255, 0, 0});
-    EXPECT_EQ(item->getShownOpacity(), 100);
-    EXPECT_EQ(item->getShownColor(), (Color3B{255, 0, 0}));
+    EXPECT_EQ(shown->getShownOpacity(), 100);
+    EXPECT_EQ(shown->getShownColor(), (Color3B{255, 0, 0}));
 }
 
 TEST_F(MenuTest, AlignsItsItemsAroundTheMiddle) {
