@@ -1,5 +1,6 @@
 #include "xlib/util/XLDataInputStream.h"
 
+#include "xlib/asset/XLBundle.h"
 #include "xlib/util/XLIconv.h"
 
 #include <algorithm>
@@ -8,6 +9,10 @@
 bool XLDataInputStream::initWithFile(const std::string& path) {
     _source = XLCCDataInputStream::createWithFile(path);
     return true;
+}
+
+bool XLDataInputStream::initWithBundle(const XLBundle* bundle, const std::string& name) {
+    return initWithFile(bundle->fullPathWithName(name));
 }
 
 int XLDataInputStream::readUnsignedByte() {

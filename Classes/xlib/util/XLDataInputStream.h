@@ -5,6 +5,8 @@
 
 using namespace eng;
 
+class XLBundle;
+
 // Reads the packed asset files: numbers with the highest byte first, and texts.
 class XLDataInputStream : public Ref {
 public:
@@ -12,7 +14,11 @@ public:
     static XLDataInputStream* createWithFile(const std::string& path) {
         return makeWith<XLDataInputStream>(&XLDataInputStream::initWithFile, path);
     }
+    static XLDataInputStream* createWithBundle(const XLBundle* bundle, const std::string& name) {
+        return makeWith<XLDataInputStream>(&XLDataInputStream::initWithBundle, bundle, name);
+    }
     virtual bool initWithFile(const std::string& path);
+    virtual bool initWithBundle(const XLBundle* bundle, const std::string& name);
 
     // Whether something was read that the file no longer holds. Past the end numbers are 0, texts empty and single
     // bytes -1; loops over a count from the file should stop here.

@@ -1,5 +1,8 @@
 #include "xlib/util/XLDataInputStream.h"
 
+#include "xlib/asset/XLBundle.h"
+#include "xlib/util/XLDataCache.h"
+
 #include <gtest/gtest.h>
 
 #include <fstream>
@@ -9,7 +12,9 @@ namespace {
 XLDataInputStream* streamOf(const std::string& bytes) {
     std::string path = testing::TempDir() + "XLDataInputStreamTest";
     std::ofstream(path, std::ios::binary) << bytes;
-    return XLDataInputStream::createWithFile(path);
+    XLDataInputStream* stream = XLDataInputStream::createWithFile(path);
+    std::remove(path.c_str());
+    return stream;
 }
 
 std::string textOf(const std::string& bytes) {
@@ -73,6 +78,19 @@ TEST(DataInputStream, GivesNothingPastTheEnd) {
     EXPECT_TRUE(stream->isCutOff());
     stream->close();
     EXPECT_EQ(stream->readUnsignedByte(), -1);
+}
+
+TEST(DataCache, KeepsWholeFilesOfABundle) {
+    std::string name = "XLDataCacheTest.dat", before = Files::get().writablePath();
+    Files::get().setWritablePath(testing::TempDir());
+    std::string path = XLBundle::sharedBundleForDir(XLBundleDir::Writable)->fullPathWithName(name);
+    std::ofstream(path, std::ios::binary) << "abc";
+    XLData* data = XLDataCache::sharedCache()->getDataForName(name, XLBundleDir::Writable);
+    std::remove(path.c_str());
+    Files::get().setWritablePath(before);
+    ASSERT_EQ(data->getLength(), 3);
+    EXPECT_EQ(data->getBytes()[2], 'c');
+    EXPECT_EQ(XLDataCache::sharedCache()->getDataForName(name, XLBundleDir::Writable), data);
 }
 
 }  // namespace
