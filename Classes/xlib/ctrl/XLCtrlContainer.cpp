@@ -8,9 +8,10 @@ XLCtrlContainerImpl::~XLCtrlContainerImpl() {
 }
 
 void XLCtrlContainerImpl::addCtrlChild(XLController* controller, int zOrder) {
-    if (!controller || !controller->getNode() || controller->getParent()) return;
+    if (!controller || controller->getParent()) return;
     controller->setParent(this);
     controller->ctrlWillAdd();
+    if (!controller->getNode()) return controller->setParent(nullptr);
     _controllers->addObject(controller);
     addChild(controller->getNode(), zOrder);
     controller->ctrlDidAdd();

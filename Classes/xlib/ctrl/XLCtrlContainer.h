@@ -22,7 +22,7 @@ public:
 
     Array* getCtrlChildren() const override { return _controllers; }
     void addCtrlChild(XLController* controller) override { addCtrlChild(controller, 0); }
-    // A controller needs a node by now.
+    // A controller needs a node at the latest when its ctrlWillAdd has run.
     void addCtrlChild(XLController* controller, int zOrder) override;
     void removeCtrlChild(XLController* controller) override;
     void removeAllCtrlChildren() override;

@@ -66,23 +66,34 @@ void XLNodeUtil::replaceNode(Node* parent, Node* newNode, Node* oldNode) {
     parent->addChild(newNode);
 }
 
+void XLNodeUtil::takePlace(Node* placeholder, Node* node, int zOrder, int tag) {
+    RefPtr<Node> parent = placeholder->getParent();
+    node->setAnchorPoint(placeholder->getAnchorPoint());
+    node->setPosition(placeholder->getPosition());
+    keepForFrame(placeholder)->removeFromParent();
+    parent->addChild(node, zOrder, tag);
+}
+
 XLNode* XLNodeUtil::createNodeWithFillImage(Texture* texture, const Size& size, bool flipX, bool flipY) {
     return texture ? createNodeWithFillImage(texture, Rect({}, texture->getContentSize()), size, flipX, flipY) : nullptr;
 }
 
-XLNode* XLNodeUtil::createNodeWithFillImage(Texture* texture, const Rect& tile, const Size& size, bool flipX, bool flipY) {
+XLNode* XLNodeUtil::createNodeWithFillImage(Texture* texture, const Rect& tile, const Size& size, bool flipX, bool flipY,
+                                            XLFill fill) {
     int tileWidth = static_cast<int>(tile.size.width), tileHeight = static_cast<int>(tile.size.height);
     if (!texture || tileWidth < 1 || tileHeight < 1) return nullptr;
-    int rows = (static_cast<int>(size.height) + tileHeight - 1) / tileHeight;
-    int columns = (static_cast<int>(size.width) + tileWidth - 1) / tileWidth;
+    int rows = fill == XLFill::TopRow ? 1 : (static_cast<int>(size.height) + tileHeight - 1) / tileHeight;
+    int columns = fill == XLFill::LeftColumn ? 1 : (static_cast<int>(size.width) + tileWidth - 1) / tileWidth;
+    const bool isFromBottom = fill == XLFill::FromBottom;
 
     auto* tiles = BatchNode::create(texture, rows * columns);
     tiles->setContentSize(size);
     for (int row = 0; row < rows; ++row) {
         for (int column = 0; column < columns; ++column) {
             XLGraph* graph = XLGraph::createWithTexture(texture, tile);
-            graph->setAnchorPoint(XL_LEFT_BOTTOM);
-            graph->setPosition(static_cast<float>(column * tileWidth), static_cast<float>(row * tileHeight));
+            const auto x = static_cast<float>(column * tileWidth), y = static_cast<float>(row * tileHeight);
+            graph->setAnchorPoint(isFromBottom ? XL_LEFT_BOTTOM : XL_LEFT_TOP);
+            graph->setPosition(x, isFromBottom ? y : size.height - y);
             graph->setFlippedX(flipX);
             graph->setFlippedY(flipY);
             graph->setIsFixArtifacts(true);

@@ -5,6 +5,9 @@
 
 class XLNode;
 
+// Where the copies of a picture begin, and whether they fill the whole box.
+enum class XLFill { FromBottom, FromTop, TopRow, LeftColumn };
+
 // Placing and measuring of any node. A ratio is a point in fractions of the node's size, such as XL_HCENTER_VCENTER.
 class XLNodeUtil {
 public:
@@ -33,8 +36,21 @@ public:
     // The new node takes the old one's place and anchor, but neither its z-order nor its tag.
     static void replaceNode(Node* parent, Node* newNode, Node* oldNode);
 
-    // A node of the given size, covered with copies of a picture from the bottom left. Null without a picture.
+    // Puts a node in the place of one that a layout left for it, and returns what stands there now:
+    //     setIcon(XLNodeUtil::replacePlaceholder(getIcon(), picture, 1, 100));
+    // Without a node the placeholder stays.
+    template <class T>
+    static T* replacePlaceholder(T* placeholder, std::type_identity_t<T>* node, int zOrder = 0, int tag = Node::invalidTag) {
+        if (!placeholder || !placeholder->getParent() || !node) return placeholder;
+        takePlace(placeholder, node, zOrder, tag);
+        return node;
+    }
+
+    // A node of the given size, covered with copies of a picture from the left. Null without a picture.
     static XLNode* createNodeWithFillImage(Texture* texture, const Rect& tile, const Size& size, bool flipX = false,
-                                           bool flipY = false);
+                                           bool flipY = false, XLFill fill = XLFill::FromBottom);
     static XLNode* createNodeWithFillImage(Texture* texture, const Size& size, bool flipX = false, bool flipY = false);
+
+private:
+    static void takePlace(Node* placeholder, Node* node, int zOrder, int tag);
 };

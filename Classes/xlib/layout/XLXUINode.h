@@ -1,0 +1,46 @@
+#pragma once
+
+#include "xlib/layout/XLXUIReader.h"
+
+// Declares a class that shows a layout, in place of XL_CLASS. Its nodes and functions follow, one line each:
+//
+//     class XNodeHeroInfo : public XLXUINode {
+//         XL_LAYOUT(XNodeHeroInfo, XLXUINode, "hero_info")
+//         XL_NODE(XLLabelTTF, LabelName)      // the layout hands it over as "labelName"
+//         XL_HANDLER(buttonTrainClicked)      // the layout's button calls it
+//     };
+#define XL_LAYOUT(Self, Base, layout)                                                              \
+    XL_CLASS(Self, Base)                                                                           \
+    const char* getLayoutName() const override { return layout; }
+
+// A piece of a screen that shows one layout and owns it: a page of a window, a menu, a block of details.
+class XLXUINode : public XLNode {
+    XL_CLASS(XLXUINode, XLNode)
+    bool init() override;
+    // False when there is no such layout.
+    virtual bool init(const std::string& layoutName);
+    virtual const char* getLayoutName() const { return ""; }
+
+    virtual XLNode* getXuiNode() const { return _xuiNode; }
+    virtual void setXuiNode(XLNode* node) { _xuiNode = node; }
+    // Shows the data as it is now.
+    virtual void refresh() {}
+
+protected:
+    // Puts the layout into this node.
+    virtual void showLayout(XLNode* layout) { addChild(layout); }
+
+private:
+    WeakPtr<XLNode> _xuiNode;
+};
+
+// A row of a list. The whole layout is one button, on which the row is tapped.
+class XLXUIRow : public XLXUINode {
+    XL_CLASS(XLXUIRow, XLXUINode)
+
+    static constexpr int buttonTag = 1;
+    XLMenuItem* getButton() const { return tgetXLMenuItem(buttonTag); }
+
+protected:
+    void showLayout(XLNode* layout) override;
+};
