@@ -1,221 +1,216 @@
-// 200 labels of which 20 change their text in every frame, against a bare loop that keeps the letters of FreeType in one texture
-// and all texts in one vertex buffer.
-#include "engine/render/Renderer.h"
+// A frame of 200 labels of which 20 change their text, against FreeType and bare OpenGL ES: the letters in one texture, all texts
+// in one vertex buffer. A frame in which nothing changes allocates nothing, and neither of them uploads a picture.
+#include "engine/render/Program.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Stage.h"
 #include "engine/text/Label.h"
 
 #include <GLES2/gl2.h>
-#include <SDL.h>
 #include <benchmark/benchmark.h>
-#include <cstdlib>
 #include <fontconfig/fontconfig.h>
 #include <ft2build.h>
 #include FT_FREETYPE_H
+
+#include <chrono>
+#include <cstddef>
+#include <cstdlib>
+#include <ctime>
 #include <new>
 
 using namespace eng;
 
 static size_t allocations = 0;
 
-void* operator new(size_t size) {
+[[gnu::noinline]] void* operator new(size_t size) {
     ++allocations;
     if (void* memory = std::malloc(size)) return memory;
     throw std::bad_alloc();
 }
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, size_t) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
-static constexpr int labelCount = 200, changingCount = 20, letterCount = 9, fontSize = 20;
-static const std::string letters = "0123456789: Troops";
-static double bareSeconds = 0;  // of one frame
+namespace {
 
-static std::string textOf(int label, int frame) {
-    std::string number = std::to_string(10 + (label + frame) % 90);
-    return "Troops " + number;
-}
-static Vec2 placeOf(int label) { return {static_cast<float>(label % 8 * 100), static_cast<float>(label / 8 * 19)}; }
+constexpr int labelCount = 200, changedEvery = 10, framesAtOnce = 30, fontSize = 20;
 
-static void openStage() {
-    if (!Stage::get().isOpen() && !Stage::get().open({.size = {800, 480}, .title = "Labels", .headless = true})) std::exit(1);
-}
+std::string textOf(int label, int frame) { return "Troops " + std::to_string(10 + (label + frame) % 90); }
+Vec2 placeOf(int label) { return {static_cast<float>(label % 8 * 100), static_cast<float>(label / 8 * 19)}; }
 
-// --- The bare loop
-
-struct BareGlyph {
-    float left, right, top, bottom;  // in the texture, in pixels
-    int x, y, advance;
-};
-static BareGlyph glyphs[128];
-static constexpr int textureWidth = 512, textureHeight = 64;
-
-static std::string installedFont() {
-    FcPattern* wanted = FcNameParse(reinterpret_cast<const FcChar8*>("Helvetica:lang=zh-cn"));
-    FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
-    FcDefaultSubstitute(wanted);
-    FcResult result;
-    FcPattern* font = FcFontMatch(nullptr, wanted, &result);
-    FcChar8* path = nullptr;
-    FcPatternGetString(font, FC_FILE, 0, &path);
-    std::string found = reinterpret_cast<const char*>(path);
-    FcPatternDestroy(font);
-    FcPatternDestroy(wanted);
-    return found;
-}
-
-static unsigned makeTexture() {
-    FT_Library library;
-    FT_Face face;
-    if (FT_Init_FreeType(&library) || FT_New_Face(library, installedFont().c_str(), 0, &face)) std::exit(1);
-    FT_Set_Pixel_Sizes(face, 0, fontSize);
-    std::vector<uint8_t> pixels(textureWidth * textureHeight * 4);
-    int pen = 1;
-    for (char letter : letters) {
-        FT_Load_Char(face, static_cast<FT_ULong>(letter), FT_LOAD_RENDER);
-        const FT_GlyphSlot slot = face->glyph;
-        const int width = static_cast<int>(slot->bitmap.width), height = static_cast<int>(slot->bitmap.rows);
-        for (int y = 0; y < height; ++y) {
-            for (int x = 0; x < width; ++x) {
-                std::fill_n(&pixels[static_cast<size_t>((y * textureWidth + pen + x) * 4)], 4,
-                            slot->bitmap.buffer[y * slot->bitmap.pitch + x]);
-            }
+class Labels {
+public:
+    explicit Labels(bool changing) : _changing(changing) {
+        Scene* scene = Scene::create();
+        for (int i = 0; i < labelCount; ++i) {
+            Label* label = Label::create(textOf(i, 0), Label::systemFont, fontSize);
+            label->setAnchorPoint({0, 0});
+            label->setPosition(placeOf(i));
+            scene->addChild(label);
+            _labels.push_back(label);
         }
-        glyphs[static_cast<int>(letter)] = {static_cast<float>(pen),       static_cast<float>(pen + width), 0,
-                                            static_cast<float>(height),    slot->bitmap_left,
-                                            slot->bitmap_top - height,     static_cast<int>(slot->advance.x >> 6)};
-        pen += width + 1;
+        Stage::get().runScene(scene);
     }
-    FT_Done_FreeType(library);
 
-    unsigned texture;
-    glGenTextures(1, &texture);
-    glBindTexture(GL_TEXTURE_2D, texture);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, textureWidth, textureHeight, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
-    return texture;
-}
-
-static unsigned makeProgram() {
-    unsigned program = glCreateProgram();
-    auto compile = [program](unsigned kind, const char* source) {
-        unsigned shader = glCreateShader(kind);
-        glShaderSource(shader, 1, &source, nullptr);
-        glCompileShader(shader);
-        glAttachShader(program, shader);
-    };
-    compile(GL_VERTEX_SHADER,
-            "attribute vec2 a_position; attribute vec2 a_texCoord; attribute vec4 a_color; varying vec2 texCoord;"
-            "varying vec4 color; void main() { texCoord = a_texCoord; color = a_color;"
-            "gl_Position = vec4(a_position / vec2(400.0, 240.0) - 1.0, 0.0, 1.0); }");
-    compile(GL_FRAGMENT_SHADER,
-            "precision mediump float; varying vec2 texCoord; varying vec4 color; uniform sampler2D u_texture;"
-            "void main() { gl_FragColor = texture2D(u_texture, texCoord) * color; }");
-    glBindAttribLocation(program, 0, "a_position");
-    glBindAttribLocation(program, 1, "a_color");
-    glBindAttribLocation(program, 2, "a_texCoord");
-    glLinkProgram(program);
-    return program;
-}
-
-static void writeText(std::vector<Quad>& quads, int label, const std::string& text) {
-    Vec2 pen = placeOf(label);
-    Quad* quad = &quads[static_cast<size_t>(label * letterCount)];
-    for (char letter : text) {
-        const BareGlyph& glyph = glyphs[static_cast<int>(letter)];
-        const float x = pen.x + static_cast<float>(glyph.x), y = pen.y + static_cast<float>(glyph.y);
-        const float farX = x + glyph.right - glyph.left, farY = y + glyph.bottom - glyph.top;
-        const float left = glyph.left / textureWidth, right = glyph.right / textureWidth;
-        const float top = glyph.top / textureHeight, bottom = glyph.bottom / textureHeight;
-        *quad++ = {{{x, y}, {left, bottom}, {}}, {{farX, y}, {right, bottom}, {}}, {{x, farY}, {left, top}, {}},
-                   {{farX, farY}, {right, top}, {}}};
-        pen.x += static_cast<float>(glyph.advance);
+    void frame() {
+        ++_frame;
+        for (int i = 0; _changing && i < labelCount; i += changedEvery) {
+            _labels[static_cast<size_t>(i)]->setString(textOf(i, _frame));
+        }
+        Stage::get().step();
+        uploads += Stage::get().getRenderer().getCounts().textureUploads;
     }
-}
 
-static void bareLoop(benchmark::State& state) {
-    openStage();
-    unsigned texture = makeTexture(), program = makeProgram(), buffers[2];
-    std::vector<Quad> quads(labelCount * letterCount);
-    std::vector<uint16_t> indices;
-    for (int i = 0; i < labelCount * letterCount; ++i) {
-        for (int corner : {0, 1, 2, 2, 1, 3}) indices.push_back(static_cast<uint16_t>(i * 4 + corner));
+    int uploads = 0;
+
+private:
+    bool _changing;
+    int _frame = 0;
+    std::vector<Label*> _labels;
+};
+
+class Bare {
+public:
+    explicit Bare(bool changing) : _changing(changing) {
+        drawLetters();
+        std::vector<GLushort> indices;
+        for (int i = 0; i < labelCount * textLength; ++i) {
+            for (int corner : {0, 1, 2, 2, 1, 3}) indices.push_back(static_cast<GLushort>(i * 4 + corner));
+        }
+        glGenBuffers(2, _buffers);
+        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _buffers[1]);
+        glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof indices[0]), indices.data(),
+                     GL_STATIC_DRAW);
+        for (int i = 0; i < labelCount; ++i) write(i, textOf(i, 0));
     }
-    for (int i = 0; i < labelCount; ++i) writeText(quads, i, textOf(i, 0));
-    glGenBuffers(2, buffers);
-    glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * 2), indices.data(), GL_STATIC_DRAW);
-    glViewport(0, 0, 800, 480);
-    glEnable(GL_BLEND);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 
-    int frame = 0;
-    Uint64 start = SDL_GetPerformanceCounter();
-    for (auto _ : state) {
-        ++frame;
-        for (int i = 0; i < changingCount; ++i) writeText(quads, i * 10, textOf(i * 10, frame));
+    void frame() {
+        ++_frame;
+        for (int i = 0; _changing && i < labelCount; i += changedEvery) write(i, textOf(i, _frame));
+        glBindFramebuffer(GL_FRAMEBUFFER, 0);
         glClear(GL_COLOR_BUFFER_BIT);
-        glUseProgram(program);
-        glBindTexture(GL_TEXTURE_2D, texture);
-        glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(quads.size() * sizeof(Quad)), quads.data(), GL_STREAM_DRAW);
-        glEnableVertexAttribArray(0);
-        glEnableVertexAttribArray(1);
-        glEnableVertexAttribArray(2);
-        glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), reinterpret_cast<void*>(offsetof(Vertex, position)));
-        glVertexAttribPointer(1, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), reinterpret_cast<void*>(offsetof(Vertex, color)));
-        glVertexAttribPointer(2, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), reinterpret_cast<void*>(offsetof(Vertex, texture)));
-        glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(indices.size()), GL_UNSIGNED_SHORT, nullptr);
-        SDL_GL_SwapWindow(SDL_GL_GetCurrentWindow());
+        const float projection[] = {2 / 800.0f, 0, 0, 0, 0, 2 / 480.0f, 0, 0, 0, 0, 1, 0, -1, -1, 0, 1};
+        Program::standard()->use(projection);
+        glBindTexture(GL_TEXTURE_2D, _texture->getName());
+        glEnable(GL_BLEND);
+        glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _buffers[1]);
+        glBindBuffer(GL_ARRAY_BUFFER, _buffers[0]);
+        glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(_quads.size() * sizeof(Quad)), _quads.data(), GL_STREAM_DRAW);
+        for (GLuint i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
+        auto at = [](size_t member) { return reinterpret_cast<const void*>(member); };
+        glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, position)));
+        glVertexAttribPointer(1, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), at(offsetof(Vertex, color)));
+        glVertexAttribPointer(2, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, texture)));
+        glDrawElements(GL_TRIANGLES, labelCount * textLength * 6, GL_UNSIGNED_SHORT, nullptr);
         glFlush();
     }
-    bareSeconds = static_cast<double>(SDL_GetPerformanceCounter() - start) /
-                  static_cast<double>(SDL_GetPerformanceFrequency()) / static_cast<double>(frame);
-    glBindBuffer(GL_ARRAY_BUFFER, 0);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, 0);
-    glDeleteBuffers(2, buffers);
-    glDeleteTextures(1, &texture);
-    glDeleteProgram(program);
+
+private:
+    static constexpr int textLength = 9, textureWidth = 512, textureHeight = 32;
+    struct Letter {
+        Rect box;  // in the texture
+        Vec2 fromPen;
+        float advance;
+    };
+
+    static std::string installedFont() {
+        FcPattern* wanted = FcNameParse(reinterpret_cast<const FcChar8*>("Helvetica:lang=zh-cn"));
+        FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
+        FcDefaultSubstitute(wanted);
+        FcResult result;
+        FcPattern* font = FcFontMatch(nullptr, wanted, &result);
+        FcChar8* path = nullptr;
+        FcPatternGetString(font, FC_FILE, 0, &path);
+        return path ? reinterpret_cast<const char*>(path) : "";
+    }
+
+    void drawLetters() {
+        FT_Library library;
+        FT_Face face;
+        if (FT_Init_FreeType(&library) || FT_New_Face(library, installedFont().c_str(), 0, &face)) std::abort();
+        FT_Set_Pixel_Sizes(face, 0, fontSize);
+        Image image{textureWidth, textureHeight, std::vector<uint8_t>(textureWidth * textureHeight * 4)};
+        int x = 1;
+        for (char code : std::string("Trops 0123456789")) {
+            FT_Load_Char(face, static_cast<FT_ULong>(code), FT_LOAD_RENDER | FT_LOAD_TARGET_LIGHT);
+            const FT_GlyphSlot slot = face->glyph;
+            const int width = static_cast<int>(slot->bitmap.width), height = static_cast<int>(slot->bitmap.rows);
+            for (int i = 0; i < width * height; ++i) {
+                int pixel = i / width * textureWidth + x + i % width;
+                std::fill_n(&image.pixels[static_cast<size_t>(pixel) * 4], 4,
+                            slot->bitmap.buffer[i / width * slot->bitmap.pitch + i % width]);
+            }
+            _letters[static_cast<size_t>(code)] = {Rect(x, 0, width, height),
+                                                   Vec2(slot->bitmap_left, slot->bitmap_top - height),
+                                                   static_cast<float>(slot->advance.x >> 6)};
+            x += width + 1;
+        }
+        FT_Done_FreeType(library);
+        _texture = Texture::create(image);
+    }
+
+    void write(int label, const std::string& text) {
+        Vec2 pen = placeOf(label) + Vec2{0, 6};
+        for (size_t i = 0; i < text.size(); ++i) {
+            const auto& [box, fromPen, advance] = _letters[static_cast<size_t>(text[i])];
+            const Vec2 low = pen + fromPen, high = low + box.size;
+            const float left = box.getMinX() / textureWidth, right = box.getMaxX() / textureWidth;
+            const float bottom = box.getMaxY() / textureHeight;
+            _quads[static_cast<size_t>(label * textLength) + i] = {{low, {left, bottom}, {}},
+                                                                   {{high.x, low.y}, {right, bottom}, {}},
+                                                                   {{low.x, high.y}, {left, 0}, {}},
+                                                                   {high, {right, 0}, {}}};
+            pen.x += advance;
+        }
+    }
+
+    bool _changing;
+    int _frame = 0;
+    GLuint _buffers[2] = {};
+    RefPtr<Texture> _texture;
+    std::vector<Letter> _letters = std::vector<Letter>(128);
+    std::vector<Quad> _quads = std::vector<Quad>(labelCount * textLength);
+};
+
+// Seconds of all threads, and of the clock on the wall.
+struct Cost {
+    double processor = 0, wall = 0;
+};
+
+void measure(Cost& cost, auto& drawer) {
+    auto wall = std::chrono::steady_clock::now();
+    std::clock_t processor = std::clock();
+    for (int i = 0; i < framesAtOnce; ++i) drawer.frame();
+    glFinish();
+    cost.processor += static_cast<double>(std::clock() - processor) / CLOCKS_PER_SEC;
+    cost.wall += std::chrono::duration<double>(std::chrono::steady_clock::now() - wall).count();
 }
-BENCHMARK(bareLoop)->UseRealTime();
 
-// --- The same with labels
-
-static void labels(benchmark::State& state, int changing) {
-    openStage();
-    Scene* scene = Scene::create();
-    std::vector<Label*> shown;
-    for (int i = 0; i < labelCount; ++i) {
-        Label* label = Label::create(textOf(i, 0), Label::systemFont, fontSize);
-        label->setAnchorPoint({0, 0});
-        label->setPosition(placeOf(i));
-        scene->addChild(label);
-        shown.push_back(label);
-    }
-    Stage& stage = Stage::get();
-    stage.replaceScene(scene);
-    for (int frame = 0; frame < 100; ++frame) {  // until every letter has been seen and every buffer has grown
-        for (int i = 0; i < changing; ++i) shown[static_cast<size_t>(i * 10)]->setString(textOf(i * 10, frame));
-        stage.step();
-    }
-
-    size_t allocationsInSteps = 0;
-    int frame = 0, uploads = 0;
-    Uint64 start = SDL_GetPerformanceCounter();
+// Both take turns, so that what else the machine does hits both.
+void labelsAgainstFreeType(benchmark::State& state, bool changing) {
+    if (!Stage::get().isOpen() && !Stage::get().open({.headless = true})) return state.SkipWithError("no window");
+    Labels labels(changing);
+    Bare bare(changing);
+    Cost warmUp, ours, theirs;
+    for (int i = 0; i < 3; ++i) measure(warmUp, labels);  // until every letter has been shown
+    measure(warmUp, bare);
+    size_t allocated = 0;
+    labels.uploads = 0;
     for (auto _ : state) {
-        ++frame;
-        for (int i = 0; i < changing; ++i) shown[static_cast<size_t>(i * 10)]->setString(textOf(i * 10, frame));
         size_t before = allocations;
-        stage.step();
-        allocationsInSteps += allocations - before;
-        uploads += stage.getRenderer().getCounts().textureUploads;
+        measure(ours, labels);
+        allocated += allocations - before;
+        measure(theirs, bare);
     }
-    double seconds = static_cast<double>(SDL_GetPerformanceCounter() - start) /
-                     static_cast<double>(SDL_GetPerformanceFrequency()) / static_cast<double>(frame);
-    state.counters["allocations"] = static_cast<double>(allocationsInSteps) / frame;
-    state.counters["uploads"] = static_cast<double>(uploads) / frame;
-    state.counters["drawCalls"] = stage.getRenderer().getCounts().drawCalls;
-    state.counters["ratioToBare"] = seconds / bareSeconds;
+    auto frames = static_cast<double>(state.iterations()) * framesAtOnce;
+    state.counters["ms"] = ours.wall / frames * 1000;
+    state.counters["bare_ms"] = theirs.wall / frames * 1000;
+    state.counters["processor_ratio"] = ours.processor / theirs.processor;
+    state.counters["wall_ratio"] = ours.wall / theirs.wall;
+    state.counters["uploads"] = labels.uploads / frames;
+    state.counters["allocations"] = static_cast<double>(allocated) / frames;
 }
-BENCHMARK_CAPTURE(labels, changing, changingCount)->UseRealTime();
-BENCHMARK_CAPTURE(labels, still, 0)->UseRealTime();
+
+}  // namespace
+
+BENCHMARK_CAPTURE(labelsAgainstFreeType, changing, true)->Unit(benchmark::kMillisecond)->MinTime(4);
+BENCHMARK_CAPTURE(labelsAgainstFreeType, still, false)->Unit(benchmark::kMillisecond)->MinTime(4);

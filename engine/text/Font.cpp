@@ -39,6 +39,7 @@ public:
 private:
     explicit FontFile(FT_Face face) : _face(face) {}
     static FontFile* openSystem();
+    static FontFile* openInstalled(FcPattern* font);
 
     FT_Face _face;
     float _size = 0;
@@ -64,33 +65,38 @@ FontFile& FontFile::system() {
     return *file;
 }
 
-// The installed font that comes nearest to the system font and has Chinese and Latin letters.
-FontFile* FontFile::openSystem() {
-    FcPattern* wanted = FcPatternCreate();
-    FcPatternAddString(wanted, FC_FAMILY, reinterpret_cast<const FcChar8*>(Label::systemFont));
-    FcPatternAddString(wanted, FC_LANG, reinterpret_cast<const FcChar8*>("zh-cn"));
-    FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
-    FcDefaultSubstitute(wanted);
-    FcResult result;
-    FcFontSet* fonts = FcFontSort(nullptr, wanted, FcFalse, nullptr, &result);
-    FcPatternDestroy(wanted);
-
-    FontFile* found = nullptr;
-    for (int i = 0; fonts && i < fonts->nfont && !found; ++i) {
-        FcPattern* font = fonts->fonts[i];
-        FcChar8* path;
-        FcCharSet* letters;
-        int index = 0;
-        FcBool colored = FcFalse;
-        FcPatternGetInteger(font, FC_INDEX, 0, &index);
-        FcPatternGetBool(font, FC_COLOR, 0, &colored);
-        if (!colored && FcPatternGetCharSet(font, FC_CHARSET, 0, &letters) == FcResultMatch &&
-            FcCharSetHasChar(letters, U'中') && FcCharSetHasChar(letters, U'A') &&
-            FcPatternGetString(font, FC_FILE, 0, &path) == FcResultMatch) {
-            found = open(reinterpret_cast<const char*>(path), index);
-        }
+// Null without Chinese and Latin letters.
+FontFile* FontFile::openInstalled(FcPattern* font) {
+    FcChar8* path;
+    FcCharSet* letters;
+    int index = 0;
+    FcBool colored = FcFalse;
+    FcPatternGetInteger(font, FC_INDEX, 0, &index);
+    FcPatternGetBool(font, FC_COLOR, 0, &colored);
+    if (colored || FcPatternGetString(font, FC_FILE, 0, &path) || FcPatternGetCharSet(font, FC_CHARSET, 0, &letters) ||
+        !FcCharSetHasChar(letters, U'中') || !FcCharSetHasChar(letters, U'A')) {
+        return nullptr;
     }
-    if (fonts) FcFontSetDestroy(fonts);
+    return open(reinterpret_cast<const char*>(path), index);
+}
+
+// The installed font that comes nearest to the system font.
+FontFile* FontFile::openSystem() {
+    FontFile* found = nullptr;
+    // A configuration of our own, since the shared one could not be given back.
+    if (FcConfig* config = FcInitLoadConfigAndFonts()) {
+        FcPattern* wanted = FcPatternCreate();
+        FcPatternAddString(wanted, FC_FAMILY, reinterpret_cast<const FcChar8*>(Label::systemFont));
+        FcPatternAddString(wanted, FC_LANG, reinterpret_cast<const FcChar8*>("zh-cn"));
+        FcConfigSubstitute(config, wanted, FcMatchPattern);
+        FcDefaultSubstitute(wanted);
+        FcResult result;
+        FcFontSet* fonts = FcFontSort(config, wanted, FcFalse, nullptr, &result);
+        for (int i = 0; fonts && i < fonts->nfont && !found; ++i) found = openInstalled(fonts->fonts[i]);
+        if (fonts) FcFontSetDestroy(fonts);
+        FcPatternDestroy(wanted);
+        FcConfigDestroy(config);
+    }
     if (found) return found;
     std::fprintf(stderr, "No font with Chinese letters is installed; texts without a font file stay empty.\n");
     return new FontFile(nullptr);

@@ -32,22 +32,28 @@ TEST(Label, HasItsSizeAtOnceAfterEveryChange) {
     EXPECT_EQ(label->getContentSize(), Size{});
 }
 
-TEST(Label, TakesLettersFromTheSystemFontThatItsFileLacks) {
+// An installed font without Chinese letters.
+static std::string latinFont() {
+    FcConfig* config = FcInitLoadConfigAndFonts();
     FcPattern* wanted = FcNameParse(reinterpret_cast<const FcChar8*>("DejaVu Sans"));
-    FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
+    FcConfigSubstitute(config, wanted, FcMatchPattern);
     FcDefaultSubstitute(wanted);
     FcResult result;
-    FcPattern* found = FcFontMatch(nullptr, wanted, &result);
+    FcPattern* found = FcFontMatch(config, wanted, &result);
     FcChar8* path = nullptr;
     FcPatternGetString(found, FC_FILE, 0, &path);
-    const std::string latin = path ? reinterpret_cast<const char*>(path) : "";
+    std::string name = path ? reinterpret_cast<const char*>(path) : "";
     FcPatternDestroy(found);
     FcPatternDestroy(wanted);
+    FcConfigDestroy(config);
+    return name;
+}
 
+TEST(Label, TakesLettersFromTheSystemFontThatItsFileLacks) {
     const std::string broken = testing::TempDir() + "broken.ttf";
     Files::get().write(broken, "no font");
     const float width = Label::create("中文", font, 20)->getContentSize().width;
-    for (const std::string& file : {latin, broken, std::string("missing.ttf")}) {
+    for (const std::string& file : {latinFont(), broken, std::string("missing.ttf")}) {
         RefPtr<Label> label = Label::create("中文", file, 20);
         EXPECT_EQ(label->getContentSize().width, width) << file;
         EXPECT_TRUE(label->createLetterSprite()) << file;
