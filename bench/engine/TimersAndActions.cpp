@@ -1,5 +1,6 @@
 // What a frame of running timers and actions costs. The time per item has to stay the same however many there are.
 #include "engine/action/Actions.h"
+#include "engine/scene/Node.h"
 
 #include <benchmark/benchmark.h>
 
