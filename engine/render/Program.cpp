@@ -3,8 +3,7 @@
 #include "engine/render/Graphics.h"
 
 #include <GLES2/gl2.h>
-
-#include <cstdio>
+#include <SDL_log.h>
 
 namespace eng {
 
@@ -45,7 +44,7 @@ static GLuint compile(GLenum kind, const std::string& source) {
     glCompileShader(shader);
     GLint compiled = 0;
     glGetShaderiv(shader, GL_COMPILE_STATUS, &compiled);
-    if (!compiled) std::fprintf(stderr, "A shader does not compile: %s\n", logOf(shader, glGetShaderInfoLog).c_str());
+    if (!compiled) SDL_Log("A shader does not compile: %s", logOf(shader, glGetShaderInfoLog).c_str());
     return shader;
 }
 
@@ -71,7 +70,7 @@ bool Program::build() {
     GLint linked = 0;
     glGetProgramiv(_name, GL_LINK_STATUS, &linked);
     if (!linked) {
-        std::fprintf(stderr, "A shader program does not link: %s\n", logOf(_name, glGetProgramInfoLog).c_str());
+        SDL_Log("A shader program does not link: %s", logOf(_name, glGetProgramInfoLog).c_str());
         glDeleteProgram(_name);
         _name = 0;
         _broken = true;

@@ -8,7 +8,6 @@
 #include <GLES2/gl2.h>
 #include <SDL_image.h>
 
-#include <cstdio>
 #include <cstring>
 
 namespace eng {
@@ -39,7 +38,7 @@ Image Image::decode(std::span<const uint8_t> data, const std::string& name) {
     Surface read(source ? IMG_Load_RW(source, 1) : nullptr, SDL_FreeSurface);
     Surface rgba(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr, SDL_FreeSurface);
     if (!rgba) {
-        std::fprintf(stderr, "Cannot read the picture %s: %s\n", name.c_str(), source ? SDL_GetError() : "it is empty");
+        SDL_Log("Cannot read the picture %s: %s", name.c_str(), source ? SDL_GetError() : "it is empty");
         return {};
     }
     Image image{rgba->w, rgba->h, {}};
@@ -56,7 +55,7 @@ Image Image::decode(std::span<const uint8_t> data, const std::string& name) {
 Image Image::load(const std::string& path) {
     auto data = Files::get().readData(path);
     if (data) return decode(*data, path);
-    std::fprintf(stderr, "The picture %s is missing\n", path.c_str());
+    SDL_Log("The picture %s is missing", path.c_str());
     return {};
 }
 
@@ -67,7 +66,7 @@ bool Image::savePng(const std::string& path) const {
     SDL_Surface* surface =
         SDL_CreateRGBSurfaceWithFormatFrom(plain.data(), width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32);
     bool saved = surface && IMG_SavePNG(surface, path.c_str()) == 0;
-    if (!saved) std::fprintf(stderr, "Cannot write the picture %s: %s\n", path.c_str(), SDL_GetError());
+    if (!saved) SDL_Log("Cannot write the picture %s: %s", path.c_str(), SDL_GetError());
     SDL_FreeSurface(surface);
     return saved;
 }

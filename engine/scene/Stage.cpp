@@ -15,7 +15,6 @@
 #include <SDL.h>
 
 #include <chrono>
-#include <cstdio>
 #include <thread>
 
 namespace eng {
@@ -37,6 +36,7 @@ struct Stage::State {
     WindowInput input;
 
     bool openWindow(const Options& options);
+    void closeWindow();
     void draw();
     void tellListeners(bool foreground);
 };
@@ -54,8 +54,8 @@ Stage& Stage::get() {
 bool Stage::open(const Options& options) {
     _state->size = options.size;
     if (_state->openWindow(options)) return true;
-    std::fprintf(stderr, "There is no window: %s. The game goes on without a picture.\n", SDL_GetError());
-    close();
+    SDL_Log("There is no window: %s. The game goes on without a picture.", SDL_GetError());
+    _state->closeWindow();
     return false;
 }
 
@@ -63,6 +63,8 @@ bool Stage::State::openWindow(const Options& options) {
     headless = options.headless;
     if (headless) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    // Without a display SDL falls back to a window that nobody sees.
+    if (!headless && std::string(SDL_GetCurrentVideoDriver()) == "offscreen") return SDL_SetError("no display was found") == 0;
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -84,11 +86,13 @@ void Stage::close() {
     Settings::get().flush();
     Settings::secrets().flush();
     Sound::get().close();
+    s.closeWindow();
+}
+
+void Stage::State::closeWindow() {
     hasGraphics = false;
-    if (s.graphics) SDL_GL_DeleteContext(s.graphics);
-    if (s.window) SDL_DestroyWindow(s.window);
-    s.graphics = nullptr;
-    s.window = nullptr;
+    if (graphics) SDL_GL_DeleteContext(std::exchange(graphics, nullptr));
+    if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 

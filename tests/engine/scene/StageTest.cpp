@@ -255,7 +255,7 @@ TEST(StageDeathTest, GoesOnWithoutAWindow) {
         Stage& stage = Stage::get();
         bool opened = stage.open({});
         auto* scene = Scene::create();
-        auto* target = RenderTarget::create(5, 5);
+        const RefPtr<RenderTarget> target = RenderTarget::create(5, 5);
         auto* sprite = Sprite::create(target->getTexture());
         scene->addChild(sprite);
         stage.runScene(Transition::crossFade(0.1f, scene));
