@@ -1,5 +1,5 @@
-// A frame of 200 labels of which 20 change their text, against FreeType and bare OpenGL ES: the letters in one texture, all texts
-// in one vertex buffer. A frame in which nothing changes allocates nothing, and neither of them uploads a picture.
+// A frame of 200 labels of which 20 change their text, against FreeType and bare OpenGL ES: the letters in one texture,
+// all texts in one vertex buffer. A frame in which nothing changes allocates nothing, and neither of them uploads a picture.
 #include "engine/render/Program.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Stage.h"
@@ -77,8 +77,8 @@ public:
         }
         glGenBuffers(2, _buffers);
         glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _buffers[1]);
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof indices[0]), indices.data(),
-                     GL_STATIC_DRAW);
+        auto size = static_cast<GLsizeiptr>(indices.size() * sizeof indices[0]);
+        glBufferData(GL_ELEMENT_ARRAY_BUFFER, size, indices.data(), GL_STATIC_DRAW);
         for (int i = 0; i < labelCount; ++i) write(i, textOf(i, 0));
     }
 
@@ -94,7 +94,8 @@ public:
         glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
         glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _buffers[1]);
         glBindBuffer(GL_ARRAY_BUFFER, _buffers[0]);
-        glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(_quads.size() * sizeof(Quad)), _quads.data(), GL_STREAM_DRAW);
+        auto size = static_cast<GLsizeiptr>(_quads.size() * sizeof(Quad));
+        glBufferData(GL_ARRAY_BUFFER, size, _quads.data(), GL_STREAM_DRAW);
         for (GLuint i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
         auto at = [](size_t member) { return reinterpret_cast<const void*>(member); };
         glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, position)));

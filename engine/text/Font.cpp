@@ -23,7 +23,8 @@ public:
     static FontFile* open(const std::string& path, int index) {
         static FT_Library library = nullptr;
         FT_Face face;
-        if ((!library && FT_Init_FreeType(&library)) || FT_New_Face(library, path.c_str(), index, &face)) return nullptr;
+        if (!library && FT_Init_FreeType(&library)) return nullptr;
+        if (FT_New_Face(library, path.c_str(), index, &face)) return nullptr;
         if (FT_IS_SCALABLE(face) && !FT_Select_Charmap(face, FT_ENCODING_UNICODE)) return new FontFile(face);
         FT_Done_Face(face);
         return nullptr;
@@ -160,7 +161,8 @@ void Font::addToPage(Glyph& glyph, const uint8_t* coverage, int pitch) {
     page->rowHeight = std::max(page->rowHeight, glyph.height);
 
     for (int row = 0; row < glyph.height - 2; ++row) {
-        std::copy_n(coverage + row * pitch, glyph.width - 2, &page->coverage[(glyph.y + 1 + row) * _pageSide + glyph.x + 1]);
+        size_t place = static_cast<size_t>(glyph.y + 1 + row) * _pageSide + glyph.x + 1;
+        std::copy_n(coverage + row * pitch, glyph.width - 2, &page->coverage[place]);
     }
     bool first = page->newLeft == page->newRight;
     page->newLeft = first ? glyph.x : std::min(page->newLeft, glyph.x);

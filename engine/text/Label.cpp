@@ -71,13 +71,13 @@ Label* Label::create(const std::string& text, const std::string& font, float siz
     return create(text, font, size, {});
 }
 
-Label* Label::create(const std::string& text, const std::string& font, float size, const Size& dimensions, AlignX alignX,
-                     AlignY alignY) {
+Label* Label::create(const std::string& text, const std::string& font, float size, const Size& dimensions,
+                     AlignX alignX, AlignY alignY) {
     return makeWith<Label>(&Label::initWithFont, text, font, size, dimensions, alignX, alignY);
 }
 
-bool Label::initWithFont(const std::string& text, const std::string& font, float size, const Size& dimensions, AlignX alignX,
-                         AlignY alignY) {
+bool Label::initWithFont(const std::string& text, const std::string& font, float size, const Size& dimensions,
+                         AlignX alignX, AlignY alignY) {
     _text = text;
     _font = font;
     _size = size;
@@ -214,7 +214,8 @@ void Label::draw(Renderer& renderer, const Transform& toWorld) {
 
 Sprite* Label::createTextSprite() const {
     if (!_layout || _text.empty()) return nullptr;
-    Image image{static_cast<int>(std::lround(getContentSize().width)), static_cast<int>(std::lround(getContentSize().height)), {}};
+    const Size& size = getContentSize();
+    Image image{static_cast<int>(std::lround(size.width)), static_cast<int>(std::lround(size.height)), {}};
     if (image.empty()) return nullptr;
     image.pixels.resize(static_cast<size_t>(image.width) * image.height * 4);
     for (const Layout::Letter& letter : _layout->letters) {
@@ -229,7 +230,8 @@ Sprite* Label::createTextSprite() const {
 Sprite* Label::createLetterSprite() const {
     if (!_layout || _layout->letters.empty()) return nullptr;
     const Font::Glyph& glyph = *_layout->letters.front().glyph;
-    Sprite* sprite = Sprite::create(_layout->font.getTexture(glyph.page), Rect(glyph.x, glyph.y, glyph.width, glyph.height));
+    Rect box(glyph.x, glyph.y, glyph.width, glyph.height);
+    Sprite* sprite = Sprite::create(_layout->font.getTexture(glyph.page), box);
     sprite->setColor(getColor());
     sprite->setOpacity(getOpacity());
     return sprite;

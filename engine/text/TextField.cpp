@@ -18,7 +18,8 @@ TextField::~TextField() {
 }
 
 TextField* TextField::create(const std::string& placeholder, const std::string& font, float size) {
-    return makeWith<TextField>(&TextField::initWithPlaceholder, placeholder, font, size, Size{}, AlignX::Left, AlignY::Top);
+    return makeWith<TextField>(&TextField::initWithPlaceholder, placeholder, font, size, Size{}, AlignX::Left,
+                               AlignY::Top);
 }
 
 bool TextField::initWithPlaceholder(const std::string& placeholder, const std::string& font, float size,
@@ -30,8 +31,8 @@ bool TextField::initWithPlaceholder(const std::string& placeholder, const std::s
 }
 
 // --- Keyboard
-// A delegate may remove the field or let it go. The subclass whose function called this one still works with it then, so it
-// lives to the end of the frame.
+// A delegate may remove the field or let it go. The subclass whose function called this one still works with it then,
+// so it lives to the end of the frame.
 
 bool TextField::isAttached() const { return _holdsKeyboard; }
 
@@ -97,7 +98,8 @@ void TextField::setString(const std::string& text) {
 }
 
 int TextField::getCharacterCount() const {
-    return static_cast<int>(std::count_if(_typed.begin(), _typed.end(), [](char byte) { return !continuesCharacter(byte); }));
+    auto beginsCharacter = [](char byte) { return !continuesCharacter(byte); };
+    return static_cast<int>(std::count_if(_typed.begin(), _typed.end(), beginsCharacter));
 }
 
 void TextField::setPlaceholder(const std::string& placeholder) {
