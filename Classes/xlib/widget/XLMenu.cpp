@@ -24,58 +24,56 @@ void XLMenu::clearLayerProperties() { XLNodeUtil::clearLayerProperties(this); }
 MenuItem* XLMenu::itemForTouch(Touch* touch) const {
     for (Node* child : getChildren()) {
         auto* item = as<MenuItem>(child);
-        if (item && item->isVisible() && item->isEnabled() &&
-            item->rect().containsPoint(item->convertToNodeSpace(touch->getLocation())))
-            return item;
+        if (item && item->canBePressedAt(touch->getLocation())) return item;
     }
     return nullptr;
 }
 
 bool XLMenu::onTouchBegan(Touch* touch) {
     if (isTracking() || !isEnabled() || !isVisibleOnStage()) return false;
-    RefPtr<MenuItem> item = itemForTouch(touch);
-    setTrackedItem(item);
+    const RefPtr<MenuItem> item = itemForTouch(touch);
     if (!item) return false;
     setTracking(true);
-
-    if (getType() == XLMenuType::Ordinary) {
-        if (isToggle(item)) {
-            as<XLMenuItem>(item)->reverseSelectedState();
-            item->activate();
-        } else {
-            item->selected();
-        }
+    setTrackedItem(item);
+    if (!firesAtOnce()) {
+        item->selected();
         return true;
     }
-    if (item->isSelected()) return true;
-    if (getType() == XLMenuType::Radio) {
-        for (Node* child : getChildren()) {
-            auto* other = as<MenuItem>(child);
-            if (other && other != item && other->isVisible() && other->isEnabled() && other->isSelected()) other->unselected();
-        }
+    if (getType() == XLMenuType::Ordinary) {
+        as<XLMenuItem>(item)->reverseSelectedState();
+    } else {
+        if (item->isSelected()) return true;
+        if (getType() == XLMenuType::Radio) releaseOthers();
+        item->selected();
     }
-    item->selected();
     item->activate();
     return true;
 }
 
+bool XLMenu::firesAtOnce() const { return getType() != XLMenuType::Ordinary || isToggle(trackedItem()); }
+
+void XLMenu::releaseOthers() {
+    for (Node* child : getChildren()) {
+        auto* item = as<MenuItem>(child);
+        if (item && item->isVisible() && item->isEnabled() && item->isSelected()) item->unselected();
+    }
+}
+
 void XLMenu::onTouchMoved(Touch* touch) {
-    if (getType() != XLMenuType::Ordinary || isToggle(trackedItem())) return;
-    if (trackedItem()) trackedItem()->unselected();
-    setTrackedItem(itemForTouch(touch));
-    if (trackedItem() && !isToggle(trackedItem())) trackedItem()->selected();
+    const RefPtr<MenuItem> before = trackedItem();
+    MenuItem* item = itemForTouch(touch);
+    if (firesAtOnce() || item == before) return;
+    if (before) before->unselected();
+    setTrackedItem(item);
+    if (item && !isToggle(item)) item->selected();
 }
 
-void XLMenu::onTouchEnded(Touch*) {
-    setTracking(false);
-    RefPtr<MenuItem> item = trackedItem();
-    // What has left the stage under the finger does not fire.
-    if (getType() != XLMenuType::Ordinary || !item || isToggle(item) || !item->isOnStage()) return;
-    item->unselected();
-    item->activate();
+void XLMenu::onTouchEnded(Touch* touch) {
+    if (firesAtOnce()) setTrackedItem(nullptr);
+    Menu::onTouchEnded(touch);
 }
 
-void XLMenu::onTouchCancelled(Touch*) {
-    setTracking(false);
-    if (getType() == XLMenuType::Ordinary && trackedItem() && !isToggle(trackedItem())) trackedItem()->unselected();
+void XLMenu::onTouchCancelled(Touch* touch) {
+    if (firesAtOnce()) setTrackedItem(nullptr);
+    Menu::onTouchCancelled(touch);
 }

@@ -29,5 +29,9 @@ public:
     MenuItem* itemForTouch(Touch* touch) const override;
 
 private:
+    // Whether what is tracked has fired when the finger came down.
+    bool firesAtOnce() const;
+    void releaseOthers();
+
     XLMenuType _type = XLMenuType::Ordinary;
 };

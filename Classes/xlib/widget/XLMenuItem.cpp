@@ -1,5 +1,6 @@
 #include "xlib/widget/XLMenuItem.h"
 
+#include "xlib/asset/XLBundle.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/widget/XLGraph.h"
 
@@ -22,6 +23,11 @@ bool XLMenuItem::init(Node* normal, Node* selected, Node* disabled, Ref* target,
         if (!disabled) disabled = copyOf<XLGrayGraph>(sprite);
     }
     return ImageItem::init(normal, selected, disabled, target, member);
+}
+
+XLMenuItem* XLMenuItem::createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected) {
+    const XLBundle* bundle = XLBundle::sharedBundleForDir(dir);
+    return createWithNormalSprite(bundle->createSprite(normal), selected.empty() ? nullptr : bundle->createSprite(selected));
 }
 
 Rect XLMenuItem::rect() const {

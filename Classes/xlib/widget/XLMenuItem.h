@@ -5,6 +5,8 @@
 #include "xlib/widget/XLButtonGroup.h"
 #include "xlib/widget/XLCaption.h"
 
+enum class XLBundleDir;
+
 // Every button of the game. It belongs in an XLMenu.
 class XLMenuItem : public ImageItem, public XLReflectable, public XLCaption, public XLCustomNameProtocol {
     XL_CLASS(XLMenuItem, void)
@@ -16,6 +18,15 @@ class XLMenuItem : public ImageItem, public XLReflectable, public XLCaption, pub
     }
     static XLMenuItem* createWithNormalSprite(Node* normal, Node* selected = nullptr, Node* disabled = nullptr) {
         return create(normal, selected, disabled, static_cast<Ref*>(nullptr), ObjectSelector(nullptr));
+    }
+    // From picture files of an asset folder.
+    static XLMenuItem* createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected = {});
+    template <class T>
+    static XLMenuItem* createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected, T* target,
+                                            void (T::*member)(Ref*)) {
+        XLMenuItem* item = createWithBundleType(dir, normal, selected);
+        item->setTarget(target, member);
+        return item;
     }
     using ImageItem::init;
     bool init(Node* normal, Node* selected, Node* disabled, Ref* target, ObjectSelector member) override;

@@ -1,0 +1,67 @@
+#include "xlib/widget/XLTextFieldTTF.h"
+
+#include "xlib/node/XLTouchable.h"
+#include "xlib/util/XLScreen.h"
+#include "xlib/widget/XLLabelTTF.h"
+
+static constexpr float cursorWidth = 2, highestCursor = 50, blinkSeconds = 0.25f;
+
+bool XLTextFieldTTF::init(const std::string& placeholder, const Size& size, AlignX alignment, float fontSize) {
+    if (!initWithPlaceholder(placeholder, XLLabelTTF::getDefaultFontName(fontSize), fontSize, size, alignment)) return false;
+    listenToTouches(this);
+    initCursorSprite(std::max(size.height, getContentSize().height));
+    return true;
+}
+
+void XLTextFieldTTF::initCursorSprite(float height) {
+    if (height > highestCursor) return;
+    auto* bar = ColorLayer::create(Color3B(), {cursorWidth, height});
+    bar->setAnchorIgnored(false);
+    bar->setAnchorPoint(XL_HCENTER_VCENTER);
+    bar->runAction(RepeatForever::create(Sequence::create(FadeOut::create(blinkSeconds), FadeIn::create(blinkSeconds))));
+    _cursor = bar;
+    addChild(bar);
+    refreshCursor();
+}
+
+void XLTextFieldTTF::refreshCursor() {
+    if (!_cursor) return;
+    _cursor->setVisible(isAttached());
+    _cursor->setPosition(cursorPosition(), getContentSize().height / 2);
+}
+
+float XLTextFieldTTF::cursorPosition() const {
+    const float width = getContentSize().width, align = static_cast<float>(getAlignX()) / 2;
+    // Over the placeholder it stands where the text will begin.
+    if (getString().empty()) return width * align + cursorWidth * (0.5f - align);
+    const float text = std::min(getUnwrappedWidth(), width);
+    return (width - text) * align + text + cursorWidth;
+}
+
+// ---------------------------------------------------------------- the keyboard
+
+bool XLTextFieldTTF::attach() {
+    const bool attached = TextField::attach();
+    refreshCursor();
+    return attached;
+}
+
+bool XLTextFieldTTF::detach() {
+    const bool detached = TextField::detach();
+    refreshCursor();
+    return detached;
+}
+
+void XLTextFieldTTF::setString(const std::string& text) {
+    TextField::setString(text);
+    refreshCursor();
+}
+
+void XLTextFieldTTF::onExit() {
+    TextField::onExit();
+    refreshCursor();
+}
+
+void XLTextFieldTTF::onTouchEnded(Touch* touch) {
+    if (isTouched(touch)) attach();
+}

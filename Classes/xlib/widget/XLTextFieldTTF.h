@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/engine.h"
+
+// A field for names, passwords and messages. A tap on it opens the keyboard; a bar blinks behind the text until that is closed.
+class XLTextFieldTTF : public TextField {
+public:
+    static constexpr float defaultFontSize = 25;
+
+    static XLTextFieldTTF* create(const std::string& placeholder, const Size& size, AlignX alignment,
+                                  float fontSize = defaultFontSize) {
+        return make<XLTextFieldTTF>(placeholder, size, alignment, fontSize);
+    }
+    using TextField::init;
+    bool init(const std::string& placeholder, const Size& size, AlignX alignment, float fontSize);
+
+    void setPlaceHolder(const std::string& text) { setPlaceholder(text); }
+
+    bool attach() override;
+    bool detach() override;
+    void setString(const std::string& text) override;
+    void onExit() override;
+
+    virtual bool onTouchBegan(Touch* touch) { return isTouched(touch); }
+    virtual void onTouchMoved(Touch*) {}
+    virtual void onTouchEnded(Touch* touch);
+    virtual void onTouchCancelled(Touch*) { detach(); }
+
+private:
+    bool isTouched(Touch* touch) const { return isHit(*this, Rect({}, getContentSize()), touch->getLocation()); }
+    void initCursorSprite(float height);
+    void refreshCursor();
+    float cursorPosition() const;
+
+    RefPtr<Node> _cursor;  // none in fields for several lines
+};

@@ -1,0 +1,65 @@
+#include "tests/engine/StageFixture.h"
+#include "xlib/widget/XLLabelTTF.h"
+#include "xlib/widget/XLTextFieldTTF.h"
+
+namespace {
+
+struct TextFieldTest : StageTest {
+    XLTextFieldTTF* add(AlignX alignment = AlignX::Left, float height = 40) {
+        XLTextFieldTTF* field = XLTextFieldTTF::create("请输入名字", {200, height}, alignment);
+        field->setPosition(200, 200);
+        scene->addChild(field);
+        return field;
+    }
+    static Node* cursorOf(XLTextFieldTTF* field) { return field->getChildrenCount() ? field->getChildren().front().get() : nullptr; }
+    static float widthOf(const std::string& text) {
+        return Label::create(text, XLLabelTTF::fontFile, XLTextFieldTTF::defaultFontSize)->getContentSize().width;
+    }
+};
+
+TEST_F(TextFieldTest, TapOpensTheKeyboard) {
+    XLTextFieldTTF* field = add();
+    press({200, 200});
+    lift({200, 300});
+    EXPECT_FALSE(field->isAttached());
+    tap({200, 200});
+    EXPECT_TRUE(field->isAttached());
+    EXPECT_TRUE(cursorOf(field)->isVisible());
+    tap({500, 300});
+    EXPECT_TRUE(field->isAttached());
+
+    Keyboard::get().type("刘备a");
+    Keyboard::get().backspace();
+    EXPECT_EQ(field->getString(), "刘备");
+    Keyboard::get().type("\n");
+    EXPECT_FALSE(field->isAttached() || cursorOf(field)->isVisible());
+}
+
+TEST_F(TextFieldTest, CursorStandsBehindTheText) {
+    const float text = widthOf("刘备");
+    struct {
+        AlignX alignment;
+        float empty, typed;
+    } cases[] = {{AlignX::Left, 1, text + 2}, {AlignX::Center, 100, 100 + text / 2 + 2}, {AlignX::Right, 199, 202}};
+    for (const auto& [alignment, empty, typed] : cases) {
+        XLTextFieldTTF* field = add(alignment);
+        field->attach();
+        EXPECT_EQ(cursorOf(field)->getPositionX(), empty);
+        Keyboard::get().type("刘备");
+        EXPECT_EQ(cursorOf(field)->getPositionX(), typed);
+        field->setString("");
+        EXPECT_EQ(cursorOf(field)->getPositionX(), empty);
+    }
+}
+
+TEST_F(TextFieldTest, FieldForSeveralLinesHasNoCursor) {
+    XLTextFieldTTF* field = add(AlignX::Left, 60);
+    EXPECT_EQ(cursorOf(field), nullptr);
+    tap({200, 200});
+    Keyboard::get().type("a");
+    EXPECT_EQ(field->getString(), "a");
+    field->removeFromParent();
+    EXPECT_EQ(Keyboard::get().getField(), nullptr);
+}
+
+}  // namespace
