@@ -1,5 +1,5 @@
 // A frame of 200 labels of which 20 change their text, against FreeType and bare OpenGL ES: the letters in one texture,
-// all texts in one vertex buffer. A frame in which nothing changes allocates nothing, and neither of them uploads a picture.
+// all texts in one vertex buffer. A frame in which nothing changes allocates nothing, and neither uploads a picture.
 #include "engine/render/Program.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Stage.h"

@@ -19,8 +19,8 @@ public:
         int advance = 0;
     };
 
-    // By the name of a font file or of the system font. The latter stands in for a file that is missing or broken, which
-    // is told once. Fonts stay until the process ends.
+    // By the name of a font file or of the system font. The latter stands in for a file that is missing or broken,
+    // which is told once. Fonts stay until the process ends.
     static Font& find(const std::string& name, float size);
     Font(FontFile& file, float size);
 
