@@ -1,6 +1,7 @@
 // The game as a desktop application.
 #include "engine/engine.h"
 #include "shell/DemoScene.h"
+#include "shell/LayoutScene.h"
 #include "shell/Server.h"
 
 #include <SDL.h>
@@ -12,13 +13,14 @@
 namespace {
 
 constexpr const char* usage =
-    "wq3-client [--picture FILE.png] [--server URL] [--size WxH]\n"
+    "wq3-client [--picture FILE.png] [--layout NAME] [--server URL] [--size WxH]\n"
     "  --picture  writes the first scene to a file, without a display, and ends\n"
+    "  --layout   shows one layout instead of the first scene\n"
     "  --server   the game server to play against\n"
     "  --size     of the window, 800x480 at first\n";
 
 struct Options {
-    std::string picture, server;
+    std::string picture, layout, server;
     Size size{800, 480};
 };
 
@@ -28,6 +30,8 @@ bool read(int count, char** arguments, Options& options) {
         int width = 0, height = 0, end = 0;
         if (name == "--picture") {
             options.picture = value;
+        } else if (name == "--layout") {
+            options.layout = value;
         } else if (name == "--server") {
             options.server = value;
         } else if (name == "--size" && std::sscanf(value.c_str(), "%5dx%5d%n", &width, &height, &end) == 2 &&
@@ -42,7 +46,7 @@ bool read(int count, char** arguments, Options& options) {
 
 void addAssets() {
     char* folder = SDL_GetBasePath();
-    if (folder) Files::get().addSearchFolder(std::string(folder) + "assets/");
+    if (folder) Files::get().setSearchFolders({folder, std::string(folder) + "assets/"});
     SDL_free(folder);
 }
 
@@ -74,7 +78,12 @@ int main(int count, char** arguments) {
     Stage& stage = Stage::get();
     const bool isForPicture = !options.picture.empty();
     if (!stage.open({options.size, "wq3", isForPicture})) return 1;
-    stage.runScene(DemoScene::create());
+    Scene* scene = options.layout.empty() ? DemoScene::create() : createLayoutScene(options.layout);
+    if (!scene) {
+        std::fprintf(stderr, "There is no layout %s.\n", options.layout.c_str());
+        return 1;
+    }
+    stage.runScene(scene);
     bool worked = true;
     if (isForPicture) {
         worked = takePicture(options.picture);

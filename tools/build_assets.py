@@ -15,6 +15,7 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parent))
 import layouts
+import modules
 import pictures
 import sounds
 from sources import SourceError, read_json
@@ -39,12 +40,14 @@ def compact(value):
 
 def collect(sources):
     """Every file of the asset folder: its name, and the function and arguments that give its bytes."""
+    common = modules.read(sources / "res_common.tsv", sources / "res_common")
     files = {"config.json": (compact, read_json(sources / "config.json")),
-             "xui.json": (compact, layouts.read_all(sources / "layouts")),
+             "xui.json": (compact, layouts.read_all(sources / "layouts", common)),
              "font/font_common.ttf": (pathlib.Path.read_bytes, font_file())}
     for text in sorted((sources / "lang").glob("*.json")):
         files[f"lang/{text.name}"] = (compact, read_json(text))
     files |= pictures.collect(sources / "pictures.tsv", sources / "pictures")
+    files |= modules.collect("xui/res_common", common)
     files |= sounds.collect(sources / "sounds.tsv")
     listed = {folder: [] for folder in LISTED_FOLDERS}
     for name in sorted(files):

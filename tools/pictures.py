@@ -19,6 +19,14 @@ SHAPES = {
     "scene": '<rect width="{w}" height="{h}" fill="{c}"/><circle cx="{sunx}" cy="{suny}" r="{r}" fill="#ffe9b0"/>'
              '<path d="M0 {h}V{hill}L{cx} {peak}L{w} {hill}V{h}Z" fill="#0004"/>'
              '<path d="M0 {h}V{peak}L{sunx} {hill}L{w} {low}V{h}Z" fill="#0005"/>',
+    # Around something else.
+    "frame": '<rect x="1.5" y="1.5" width="{iw}" height="{ih}" rx="3" fill="none" stroke="{c}" stroke-width="3"/>',
+    "ring": '<ellipse cx="{cx}" cy="{cy}" rx="{erx}" ry="{ery}" fill="none" stroke="{c}" stroke-width="2"/>',
+    "star": '<path transform="scale({w} {h})" fill="{c}" d="M.5 0 .62 .36H1L.69 .58 .81 .95 .5 .72 .19 .95 .31 .58 0 .36H.38Z"/>',
+    "down": '<path transform="scale({w} {h})" fill="{c}" d="M.3 0H.7V.5H1L.5 1 0 .5H.3Z"/>',
+    # Its copies join without a seam.
+    "cloth": '<rect width="{w}" height="{h}" fill="{c}"/><path fill="none" stroke="#fff2" '
+             'd="M0 {cy}L{cx} 0L{w} {cy}L{cx} {h}Z"/>',
     # A row of equal cells with one character each, for labels made of pictures.
     "digits": "",
 }
@@ -67,7 +75,8 @@ def render(svg, *options):
     return done.stdout
 
 
-def draw(width, height, shape, colour, text):
+def drawing(width, height, shape, colour, text):
+    """The placeholder as SVG."""
     half_width, half_height = width / 2, height / 2
     picture = SHAPES[shape].format(
         w=width, h=height, c=colour, r=min(width, height, 60) / 5, cx=half_width, cy=half_height,
@@ -78,8 +87,12 @@ def draw(width, height, shape, colour, text):
         picture = cells(text, colour, width, height)
     elif text != "-":
         picture += writing(text, width, height)
-    return render(f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" '
-                  f'font-family="{FONT}">{picture}</svg>'.encode())
+    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" '
+            f'font-family="{FONT}">{picture}</svg>')
+
+
+def draw(*placeholder):
+    return render(drawing(*placeholder).encode())
 
 
 def take(path, size):
@@ -95,16 +108,20 @@ def take(path, size):
     return content
 
 
+def read_size(where, size, shape):
+    if not re.fullmatch(r"[1-9]\d*x[1-9]\d*", size) or shape not in SHAPES:
+        raise SourceError(f"{where}: needs a size such as 80x50 and one of these shapes: {', '.join(SHAPES)}")
+    return tuple(map(int, size.split("x")))
+
+
 def collect(table, drawn_folder):
     drawn = {path.relative_to(drawn_folder).with_suffix("").as_posix(): path
              for path in sorted(drawn_folder.rglob("*")) if path.suffix in (".svg", ".png")}
     files = {}
     for where, name, size, shape, colour, text in read_table(table, 5):
-        if not re.fullmatch(r"[1-9]\d*x[1-9]\d*", size) or shape not in SHAPES:
-            raise SourceError(f"{where}: needs a size such as 80x50 and one of these shapes: {', '.join(SHAPES)}")
+        width, height = read_size(where, size, shape)
         if name in files:
             raise SourceError(f"{where}: {name} stands in the table already")
-        width, height = map(int, size.split("x"))
         # The game names some pictures .jpg; what it reads goes by the content.
         path = drawn.pop(name.rpartition(".")[0], None)
         files[name] = (take, path, (width, height)) if path else (draw, width, height, shape, colour, text)

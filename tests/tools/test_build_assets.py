@@ -17,7 +17,8 @@ class BuildAssets(unittest.TestCase):
         self.sources = pathlib.Path(folder.name) / "sources"
         self.output = pathlib.Path(folder.name) / "assets"
         self.put("config.json", "{}")
-        self.put("layouts/deep/one.json", '{"nodes": [{"@type": "CCLabel", "x": 3, "text": "中文"}]}')
+        self.put("res_common.tsv", "7\tgold\t20x10\tround\t#dca01e\t-\n8\tbutton\t30x12\tbutton\t#b5622a\t-\n")
+        self.put("layouts/deep/one.txt", 'one\n    label 3,4 "中文"\n')
         self.put("pictures.tsv", "xui/a.png\t40x20\tbutton\t#123456\t确定\nmap/b.jpg\t30x30\tplain\t#123456\t-\n")
         self.put("sounds.tsv", "hit.mp3\tdrum\t0.05\tC3 -:2 C3+E3\n")
 
@@ -38,9 +39,8 @@ class BuildAssets(unittest.TestCase):
         self.assertEqual(self.build()[0], 0)
         listed = json.loads((self.output / "list.json").read_text())
         self.assertEqual((listed["xui"], listed["map"], listed["sound"], listed["lang"]),
-                         (["a.png"], ["b.jpg"], ["hit.mp3"], []))
+                         (["a.png", "res_common.bxrs", "res_common.png"], ["b.jpg"], ["hit.mp3"], []))
         self.assertEqual(self.picture_size("xui/a.png"), (40, 20))
-        self.assertEqual(json.loads((self.output / "xui.json").read_text())["one.xui"]["nodes"][0]["text"], "中文")
 
     def test_only_what_changed_is_made_again(self):
         self.build()
@@ -58,11 +58,47 @@ class BuildAssets(unittest.TestCase):
         self.assertEqual(self.picture_size("map/b.jpg"), (30, 30))
         self.assertFalse((self.output / "map/b.png").exists())
 
+    def test_layouts_become_what_the_game_reads(self):
+        self.put("layouts/two.txt", """
+# Comment
+two class=XNodeTwo
+    okButton = button 10,20 centered [5] "确 \\"定" 20pt #00FF00 -> okClicked pressed=gold selected
+    label 0,0 50x20 right "a"
+    box 9x8 #112233 50% fill=gold
+    heroes = list 100,50 200x100
+""")
+        self.assertEqual(self.build()[0], 0)
+        layout = json.loads((self.output / "xui.json").read_text())["two.xui"]
+        self.assertEqual((layout["resName"], layout["customClass"]), ("res_common.xrs", "XNodeTwo"))
+        button, label, box, ground, place = layout["nodes"]
+        self.assertEqual(button, {
+            "@type": "CCSprite", "x": 10, "y": 20, "width": 30, "height": 12, "moduleID": 8, "tag": 5,
+            "anchorTypeX": "HCenter", "anchorTypeY": "VCenter", "text": '确 "定', "fontSize": 20, "color": "00FF00",
+            "ownerVarName": "okButton", "buttonFuncName": "okClicked", "buttonActiveModuleID": "7", "selected": True})
+        self.assertEqual((label["useDimensions"], label["hAlign"]), (True, "Right"))
+        self.assertEqual((box["backgroundColor"], box["opacity"], box["fillingModuleID"]), ("112233", 50, "7"))
+        self.assertEqual((ground["x"], ground["width"], place["x"], place["width"]), (100, 200, 104, 192))
+        self.assertEqual(place["ownerVarName"], "heroes")
+
+    def test_common_pictures_are_packed_with_their_table(self):
+        self.put("res_common/8.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"/>')
+        self.assertEqual(self.build()[0], 0)
+        self.assertEqual(self.picture_size("xui/res_common.png"), (52, 12))
+        self.assertEqual((self.output / "xui/res_common.bxrs").read_bytes(),
+                         struct.pack(">iiH", 1, 1, 14) + b"res_common.png"
+                         + struct.pack(">13i", 2, 7, 1, 32, 0, 20, 10, 8, 1, 0, 0, 30, 12))
+
     def test_faults_are_told_with_their_place(self):
         for name, text, told in (
-                ("layouts/two.json", '{"nodes": [{}, {"ownerVarname": "a"}]}', "two.json: entry 2: nothing reads the key ownerVarname"),
-                ("layouts/two.json", '{"nodes": [{"x": "3"}]}', "two.json: entry 1: x is no int"),
-                ("layouts/one.json", "{}", "another layout of this name"),
+                ("layouts/two.txt", "two\n  lable 3,4", "two.txt:2: there is no lable"),
+                ("layouts/two.txt", "two\n  image silver", "two.txt:2: names no picture"),
+                ("layouts/two.txt", "two\n  node clipped", "two.txt:2: what is clipped?"),
+                ("layouts/two.txt", "two\n  node opacity=much", "two.txt:2: opacity is no int"),
+                ("layouts/two.txt", "two\n  window", "two.txt:2: window needs a size"),
+                ("layouts/two.txt", "one", "two.txt:1: there is another layout one"),
+                ("layouts/two.txt", "two\n  layout three", "two shows three, which does not exist"),
+                ("layouts/two.txt", "two\n  layout three\nthree\n  layout two", "holds itself"),
+                ("res_common.tsv", "7\ta\t1x1\tplain\t#1\t-\n7\tb\t1x1\tplain\t#1\t-\n", "res_common.tsv:2: 7 or b"),
                 ("config.json", "{", "config.json: "),
                 ("pictures.tsv", "\nxui/a.png\t40x20\tcube\t#1\t-\n", "pictures.tsv:2: "),
                 ("sounds.tsv", "hit.mp3\tdrum\t0.05\tH3\n", "sounds.tsv:1: H3 is no note")):
