@@ -1,0 +1,18 @@
+#include "game/request/farm/FarmRequests.h"
+
+XL_REGISTER(XCRPlantInit)
+XL_REGISTER(XCRPlantCheakOpen)
+XL_REGISTER(XCRPlantStartSow)
+XL_REGISTER(XCRPlantStateUp)
+XL_REGISTER(XCRPlantHarvestfruit)
+XL_REGISTER(XCRPlantDelete)
+XL_REGISTER(XCRPlantLevelUp)
+XL_REGISTER(XCRPlantBuySeed)
+XL_REGISTER(XCRPlantInitWarehouse)
+XL_REGISTER(XCRPlantSell)
+XL_REGISTER(XCRPlantHero)
+XL_REGISTER(XCRPlantHeroSelect)
+XL_REGISTER(XCRPlantGetUser)
+XL_REGISTER(XCRPlantIninStolen)
+XL_REGISTER(XCRPlantStolenfruit)
+XL_REGISTER(XCRPlantLastMonthReceive)

@@ -1,0 +1,16 @@
+#include "game/request/legion/LegionBattleRequests.h"
+
+XL_REGISTER(XCRAllianceAddBuff)
+XL_REGISTER(XCRAllianceTogether)
+XL_REGISTER(XCRAllianceQuitFight)
+XL_REGISTER(XCRAllianceSearchByUseridInfo)
+XL_REGISTER(XCRAllianceGongTogether)
+XL_REGISTER(XCRAllianceLevelUnion)
+XL_REGISTER(XCRAllianceBattleReplay)
+XL_REGISTER(XCRAllianceWar)
+XL_REGISTER(XCRAllianceWarBattle)
+XL_REGISTER(XCRAllianceWarSpyTarget)
+XL_REGISTER(XCRAllianceWarEnemyUi)
+XL_REGISTER(XCRAllianceWarFriendUi)
+XL_REGISTER(XCRAllianceWarEnterScene)
+XL_REGISTER(XCRAllianceWarLog)

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/model/ServerPackages.h"
+#include "service/object/XCAsObject.h"
+
+// What the requests about a public silver mine share.
+class XCRMineBasic : public XCAsObject {
+    XL_RECORD(XCRMineBasic, XCAsObject, requestPackage)
+    XL_FIELD(std::string, MineUid)
+};
+
+// All mines.
+class XCRMineMap : public XCRMineBasic {
+    XL_RECORD(XCRMineMap, XCRMineBasic, requestPackage)
+};
+
+// Fights for a mine.
+class XCRMineAttack : public XCRMineBasic {
+    XL_RECORD(XCRMineAttack, XCRMineBasic, requestPackage)
+};
+
+// A master fights for the mine that his apprentice lost.
+class XCRShiTuMineAttack : public XCRMineBasic {
+    XL_RECORD(XCRShiTuMineAttack, XCRMineBasic, requestPackage)
+};
+
+// Speeds up taking a mine over.
+class XCRMineSeize : public XCRMineBasic {
+    XL_RECORD(XCRMineSeize, XCRMineBasic, requestPackage)
+};
+
+// Doubles what a mine yields.
+class XCRMineDoubleModel : public XCRMineBasic {
+    XL_RECORD(XCRMineDoubleModel, XCRMineBasic, requestPackage)
+};

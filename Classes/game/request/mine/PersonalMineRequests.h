@@ -1,0 +1,62 @@
+#pragma once
+
+#include "game/model/ServerPackages.h"
+#include "service/object/XCAsObject.h"
+
+// ---------------------------------------------------------------- the player's own mines
+
+class XCRInitPersonalMine : public XCAsObject {
+    XL_RECORD(XCRInitPersonalMine, XCAsObject, requestPackage)
+};
+
+// Heroes who may work in a mine.
+class XCRPersonalMineGetHeros : public XCAsObject {
+    XL_RECORD(XCRPersonalMineGetHeros, XCAsObject, requestPackage)
+};
+
+class XCRStartPersonalMine : public XCAsObject {
+    XL_RECORD(XCRStartPersonalMine, XCAsObject, requestPackage)
+    XL_FIELD(int, MineTime)  // silver: which of the four durations, from 0; rainbow: minutes; gems: 0
+    XL_FIELD(std::string, IHeroID)
+    XL_FIELD(int, MineID)  // the other requests call it mineId
+    XL_FIELD(bool, IsRainbow)
+};
+
+// The time of a mine is over: the player's own or that of the one he visits.
+class XCREndPersonalMine : public XCAsObject {
+    XL_RECORD(XCREndPersonalMine, XCAsObject, requestPackage)
+    XL_FIELD(int, MineId)
+    XL_FIELD(std::string, UserId)  // the owner
+};
+
+class XCRHarvestPersonalMine : public XCAsObject {
+    XL_RECORD(XCRHarvestPersonalMine, XCAsObject, requestPackage)
+    XL_FIELD(int, MineId)
+};
+
+// Never sent.
+class XCRHeroPersonalMine : public XCAsObject {
+    XL_RECORD(XCRHeroPersonalMine, XCAsObject, requestPackage)
+    XL_FIELD(int, MineNum)
+    XL_FIELD(std::string, HeroId)
+    XL_FIELD(int, HeroUpOrDown)
+};
+
+// ---------------------------------------------------------------- those of others
+
+// Players to steal from.
+class XCRGetUserPersonalMine : public XCAsObject {
+    XL_RECORD(XCRGetUserPersonalMine, XCAsObject, requestPackage)
+};
+
+// The mines of one of them.
+class XCRInitStolenPersonalMine : public XCAsObject {
+    XL_RECORD(XCRInitStolenPersonalMine, XCAsObject, requestPackage)
+    XL_FIELD(std::string, UserId)
+};
+
+class XCRStolenPersonalMine : public XCAsObject {
+    XL_RECORD(XCRStolenPersonalMine, XCAsObject, requestPackage)
+    XL_FIELD(std::string, VictimId)
+    XL_FIELD(int, MineId)
+};

@@ -1,0 +1,3 @@
+#include "game/request/roulette/RouletteRequests.h"
+
+XL_REGISTER(XCRLuoPanBox)

@@ -1,0 +1,4 @@
+#include "game/request/theft/GrainTheftRequests.h"
+
+XL_REGISTER(XCRGetUserTest)
+XL_REGISTER(XCRTouCaiUid)
