@@ -64,14 +64,14 @@ void XLController::touchMoveIn() {
 
 void XLController::touchMoveOut() {
     if (!getEnabled() || !getSelected()) return;
-    release(false);
+    endPress(false);
 }
 
 void XLController::touchUpInside() {
-    if (getEnabled()) release(true);
+    if (getEnabled()) endPress(true);
 }
 
-void XLController::release(bool inside) {
+void XLController::endPress(bool inside) {
     bool wasPressed = getSelected();
     setSelected(false);
     setHighlighted(false);

@@ -69,7 +69,7 @@ class XLController : public Ref, public XLReflectable {
 
 private:
     bool isNodeOnStage() const;
-    void release(bool inside);
+    void endPress(bool inside);
     void removeStageNode();
 
     XLCtrlContainer* _parent = nullptr;
