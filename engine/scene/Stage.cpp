@@ -38,6 +38,7 @@ struct Stage::State {
     bool openWindow(const Options& options);
     void closeWindow();
     void draw();
+    void present();
     void tellListeners(bool foreground);
 };
 
@@ -131,29 +132,31 @@ void Stage::quit() { _state->quitting = true; }
 void Stage::step(float seconds) {
     State& s = *_state;
     runMainQueue();
-    s.input.poll();
-    if (!isPaused() && !s.inBackground) {
+    const bool isExposed = s.input.poll();
+    const bool isRunning = !isPaused() && !s.inBackground;
+    if (isRunning) {
         s.scenes.tick(seconds);
         s.scenes.makeChange();
         Scheduler::get().tick(seconds);
         ActionRunner::get().tick(seconds);
         s.scenes.makeChange();
+    }
+    if (hasGraphics && (isRunning || isExposed)) {
         s.draw();
-        if (s.headless) {
-            // The swap would not flush here, and the driver would keep all frames.
-            if (hasGraphics) glFlush();
-        } else if (hasGraphics) {
-            SDL_GL_SwapWindow(s.window);
-        }
+        s.present();
     }
     drainPool();
 }
 
 void Stage::State::draw() {
-    if (!hasGraphics) return;
     renderer.beginFrame(size);
     scenes.draw(renderer);
     renderer.endFrame();
+}
+
+void Stage::State::present() {
+    // In memory the swap would not flush, and the driver would keep all frames.
+    headless ? glFlush() : SDL_GL_SwapWindow(window);
 }
 
 // ---------------------------------------------------------------- Scenes

@@ -15,9 +15,14 @@ static Vec2 world(const SDL_TouchFingerEvent& finger) {
     return world(finger.x * size.width, finger.y * size.height);
 }
 
-void WindowInput::poll() {
+bool WindowInput::poll() {
+    bool isExposed = false;
     SDL_Event event;
-    while (SDL_PollEvent(&event)) handle(event);
+    while (SDL_PollEvent(&event)) {
+        handle(event);
+        isExposed |= event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_EXPOSED;
+    }
+    return isExposed;
 }
 
 void WindowInput::handle(const SDL_Event& event) {

@@ -13,7 +13,8 @@ namespace eng {
 // Hands what the player does with the window to touches, keyboard and stage.
 class WindowInput {
 public:
-    void poll();
+    // True when the window has lost its picture and needs to be drawn.
+    bool poll();
 
 private:
     using Pointer = std::optional<int64_t>;
