@@ -1,6 +1,6 @@
 // The game as a desktop application.
 #include "engine/engine.h"
-#include "shell/DemoScene.h"
+#include "game/scene/XApplication.h"
 #include "shell/LayoutScene.h"
 #include "shell/Server.h"
 
@@ -78,12 +78,14 @@ int main(int count, char** arguments) {
     Stage& stage = Stage::get();
     const bool isForPicture = !options.picture.empty();
     if (!stage.open({options.size, "wq3", isForPicture})) return 1;
-    Scene* scene = options.layout.empty() ? DemoScene::create() : createLayoutScene(options.layout);
-    if (!scene) {
+    if (options.layout.empty()) {
+        XApplication::sharedApplication()->launch();
+    } else if (Scene* scene = createLayoutScene(options.layout)) {
+        stage.runScene(scene);
+    } else {
         std::fprintf(stderr, "There is no layout %s.\n", options.layout.c_str());
         return 1;
     }
-    stage.runScene(scene);
     bool worked = true;
     if (isForPicture) {
         worked = takePicture(options.picture);

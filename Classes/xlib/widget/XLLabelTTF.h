@@ -86,10 +86,11 @@ class XLLabelTime : public XLLabelTTF {
         if (target && member) startDelegate(target, timeSelector(member), interval);
     }
     void unscheduleForDelegate();
+    // Every interval.
+    virtual void updateDelegate(float elapsed);
 
 private:
     void startDelegate(Ref* target, TimeSelector member, float interval);
-    void updateDelegate(float elapsed);
 
     static constexpr int nothingShown = 2147483647;
     float _time = 3.4028235e38f;

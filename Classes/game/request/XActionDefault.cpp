@@ -1,0 +1,130 @@
+#include "game/request/XActionDefault.h"
+
+#include "game/scene/XWorld.h"
+#include "game/ui/common/XNodeUtil.h"
+#include "game/ui/common/XWq3PopUpAttsCreator.h"
+#include "xlib/node/XLCoverNode.h"
+#include "xlib/sound/XSoundEngine.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLRefrence.h"
+
+namespace {
+
+// Tells the player that he has to begin again, and leads him there once he has read it. It lives as long as its message, and there is
+// one at a time.
+class ReturnToCover : public Ref {
+public:
+    static void ask(const std::string& text) {
+        static WeakPtr<ReturnToCover> asking;
+        if (asking) return;
+        auto request = RefPtr<ReturnToCover>::adopt(new ReturnToCover);
+        asking = request.get();
+        XLPostMessage(text, true, {request.get(), &ReturnToCover::confirmed});
+    }
+
+private:
+    void confirmed(bool) { XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Cover); }
+};
+
+// What the server says to a player who has to leave, and what he reads.
+constexpr struct {
+    std::string_view message;
+    const char* text;
+} farewells[] = {
+    {"user repeat login", "您的帐号已在异地登陆，请重新登录。"},
+    {"doing maintance", "服务器维护中，即将返回封面"},
+};
+
+}  // namespace
+
+bool XActionDefault::init(const std::string& name) {
+    _actionName = name;
+    setPostWaitingMessage(true);
+    setPostErrorMessage(true);
+    setTag(-1);
+    return init();
+}
+
+void XActionDefault::startWaiting(Node* node, bool cover) {
+    setPostWaitingMessage(false);
+    removeWaitingNode();
+    Node* waiting = XNodeUtil::createWaitNode();
+    node->addChild(waiting);
+    _waitingNode = waiting;
+    if (cover) {
+        XLCoverNode* coverNode = XLCoverNode::create();
+        coverNode->setPlayEffectSound(false);
+        node->addChild(coverNode);
+        _coverNode = coverNode;
+    }
+    XLNodeUtil::setPositionRelativeParent(waiting, {}, XL_HCENTER_VCENTER);
+}
+
+void XActionDefault::removeWaitingNode() {
+    for (WeakPtr<Node>* node : {&_waitingNode, &_coverNode}) {
+        if (*node) (*node)->removeFromParent();
+        *node = nullptr;
+    }
+}
+
+void XActionDefault::setPopUpAtts(Node* parent) {
+    _popUpParent = parent;
+    _popUpPosition = XL_HCENTER_VCENTER;
+    _popUpCreator = XWq3PopUpAttsCreator::create();
+}
+
+void XActionDefault::setPopUpLabel(const std::string& text, Node* parent, Vec2 position) {
+    _popUpText = text;
+    _popUpParent = parent;
+    _popUpPosition = position;
+}
+
+void XActionDefault::execute(bool now) {
+    _isFinished = _isSuccessed = false;
+    _data = nullptr;
+    _itemsAdd = _itemsUpdate = _itemsRemove = nullptr;
+    XAbstractAction::execute(now);
+    if (getPostWaitingMessage()) XLPostWaiting();
+}
+
+void XActionDefault::handleSuccessed(XCZazaCloudEvent* event) {
+    removeWaitingNode();
+    _isFinished = _isSuccessed = true;
+    XAbstractAction::handleSuccessed(event);
+    if (getPostWaitingMessage()) XLHideWaiting();
+    popLabel();
+    _itemsAdd = event->getItemsAdd();
+    _itemsUpdate = event->getItemsUpdate();
+    _itemsRemove = event->getItemsRemove();
+    _data = event->getData();
+    tellDelegate();
+}
+
+void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
+    const std::string message = event->getMessage();
+    setRequestFailed(event->isTimeOut());
+    setErrorMsg(message);
+    removeWaitingNode();
+    _isFinished = true;
+    _isSuccessed = false;
+    if (getPostErrorMessage()) XLPostMessage(message);
+    if (getPostWaitingMessage()) XLHideWaiting();
+    tellDelegate();
+
+    if (getPostErrorMessage() && event->isTimeOut()) ReturnToCover::ask(XLLocal::localized("您的网络不稳定，即将返回封面。"));
+    for (auto [farewell, text] : farewells) {
+        if (message == farewell) ReturnToCover::ask(XLLocal::localized(text));
+    }
+}
+
+void XActionDefault::popLabel() {
+    XWq3PopUpLabel* label = _popUpCreator          ? _popUpCreator->createPopUpLabel()
+                            : _popUpText.empty() ? nullptr
+                                                 : XWq3PopUpLabel::create(_popUpText);
+    if (label && label->startHideAnimation(_popUpParent, _popUpPosition)) XSoundEngine::playEffect(_popEffectSound);
+}
+
+void XActionDefault::tellDelegate() {
+    _delegate.tell(_isSuccessed);
+    _delegateWithAction.tell(_isSuccessed, this);
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "xlib/widget/XLGraph.h"
+
+// A text that rises over the screen and fades: what the player has gained or lost.
+class XWq3PopUpLabel : public XLGraph {
+public:
+    // Null for a rich text that shows nothing.
+    static XWq3PopUpLabel* create(const std::string& text) { return make<XWq3PopUpLabel>(text); }
+    using XLGraph::init;
+    virtual bool init(const std::string& text);
+
+    // Begins at a place of the node, in fractions of its size; without a node on stage, of the whole screen. The label removes itself.
+    // False when there is no toolbar to show it.
+    virtual bool startHideAnimation(Node* node, Vec2 ratio);
+
+private:
+    std::string _text;
+};

@@ -1,0 +1,70 @@
+#include "xlib/widget/XLLabelGradient.h"
+
+#include "xlib/richtext/XLCoreNodesSupport.h"
+#include "xlib/util/XLColor.h"
+#include "xlib/widget/XLLabelTTF.h"
+
+#include <numbers>
+
+void XLLabelGradient::setColorGradient(int borderColor, int borderSize, int top, int bottom) {
+    setBorderColor(borderColor);
+    setBorderSize(borderSize);
+    setGradientColorTop(top);
+    setGradientColorBottom(bottom);
+}
+
+void XLLabelGradient::setCoreText(const std::string& text) { setCoreText(text, XLLabelTTF::defaultSize); }
+
+void XLLabelGradient::setCoreText(const std::string& text, float fontSize) { setCoreTexts(text, fontSize, {}); }
+
+void XLLabelGradient::setCoreTexts(const std::string& text, float fontSize, const Size& dimensions) {
+    _coreText = text;
+    std::string plain;
+    for (Ref* node : *XLCoreNodesSupport::sharedSupport()->createNodes(text, fontSize)) {
+        auto* character = as<XLLabelTTF>(node);
+        plain += character ? character->getString() : "\n";
+    }
+    XLLabelTTF* label = XLLabelTTF::create(plain, dimensions, fontSize, AlignX::Center, AlignY::Top);
+    label->setGradientColor(colorFromARGB(getGradientColorTop()), colorFromARGB(getGradientColorBottom()));
+
+    const Size size = label->getContentSize();
+    label->setPosition(Vec2(size) / 2);
+    RenderTarget* target = RenderTarget::create(static_cast<int>(size.width), static_cast<int>(size.height));
+    target->draw(label);
+    setTexture(target->getTexture());
+    setTextureRect(Rect({}, target->getSize()));
+    setFlippedY(true);
+}
+
+RenderTarget* XLLabelGradient::createStroke(Sprite* sprite, float strokeSize, Color3B color, uint8_t opacity, bool additive) {
+    const Size picture = sprite->getTexture() ? sprite->getTexture()->getContentSize() : Size();
+    RenderTarget* target = RenderTarget::create(static_cast<int>(picture.width + 2 * strokeSize),
+                                                static_cast<int>(picture.height + 2 * strokeSize));
+    const Color3B oldColor = sprite->getColor();
+    const uint8_t oldOpacity = sprite->getOpacity();
+    const bool wasVisible = sprite->isVisible();
+    const Blend oldBlend = sprite->getBlend();
+    const Vec2 oldPosition = sprite->getPosition();
+
+    sprite->setColor(color);
+    sprite->setOpacity(opacity);
+    sprite->setVisible(true);
+    if (additive) sprite->setBlend(Blend::additive());
+    const Vec2 anchor = sprite->getAnchorPoint();
+    const Vec2 centre{picture.width * anchor.x + strokeSize, picture.height * anchor.y + strokeSize};
+    constexpr int copies = 24;
+    target->begin();
+    for (int i = 0; i < copies; ++i) {
+        const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(i) / copies;
+        sprite->setPosition(centre + Vec2{std::sin(angle), std::cos(angle)} * strokeSize);
+        target->draw(sprite);
+    }
+    target->end();
+
+    sprite->setColor(oldColor);
+    sprite->setOpacity(oldOpacity);
+    sprite->setVisible(wasVisible);
+    sprite->setBlend(oldBlend);
+    sprite->setPosition(oldPosition);
+    return target;
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "xlib/widget/XLGraph.h"
+
+// A title in two colours, as one picture. The colours are set before the text.
+class XLLabelGradient : public XLGraph {
+public:
+    static XLLabelGradient* create() { return make<XLLabelGradient>(); }
+
+    // Colours are 0xAARRGGBB. The border is kept for those who ask, and not drawn.
+    virtual void setColorGradient(int borderColor, int borderSize, int top, int bottom);
+    XL_VALUE(int, BorderColor)
+    XL_VALUE(int, BorderSize)
+    XL_VALUE(int, GradientColorTop)
+    XL_VALUE(int, GradientColorBottom)
+
+    // Shows the characters and line breaks of a rich text, but none of its colours. A text without any shows nothing.
+    virtual void setCoreText(const std::string& text, float fontSize);
+    virtual void setCoreText(const std::string& text);
+    // The same, wrapped and centred in a box.
+    virtual void setCoreTexts(const std::string& text, float fontSize, const Size& dimensions);
+    const std::string& getCoreText() const { return _coreText; }
+
+    // The outline of a sprite as a picture of its own. The sprite itself stays as it is.
+    static RenderTarget* createStroke(Sprite* sprite, float strokeSize, Color3B color, uint8_t opacity, bool additive);
+
+private:
+    std::string _coreText;
+};
