@@ -61,7 +61,7 @@ class XCRSearchPVPBadTarget : public XCAsObject {
     XL_RECORD(XCRSearchPVPBadTarget, XCAsObject, requestPackage)
     XL_FIELD(int, CountryId)
     XL_FIELD(int, PageNum)
-    XL_FIELD(int, AddBad)       // 1 adds the player below, -1 removes him, 0 only lists
+    XL_FIELD(int, AddBad)  // 1 adds the player below, -1 removes him, 0 only lists
     XL_FIELD(std::string, Uid)
 };
 

@@ -115,7 +115,7 @@ class XCRBuyToken : public XCAsObject {
 
 class XCRGoodsProduction : public XCRBuildingBasic {
     XL_RECORD(XCRGoodsProduction, XCRBuildingBasic, requestPackage)
-    XL_FIELD(int, Type)  // 1 forces it although the workshop is cooling down
+    XL_FIELD(int, Type)  // 1 forces it
     XL_FIELD(bool, UpOutput)
     XL_FIELD(std::string, GoodsId)  // of the specification
 };

@@ -62,6 +62,7 @@ class XCRHeroRealization : public XCRHeroBasic {
     XL_FIELD(bool, IsTenRealization)
 };
 
+// Never sent by itself.
 class XCRHeroTrain : public XCRHeroBasic {
     XL_RECORD(XCRHeroTrain, XCRHeroBasic, requestPackage)
     XL_FIELD(int, TrainType)

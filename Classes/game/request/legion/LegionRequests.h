@@ -79,8 +79,8 @@ class XCRAllianceNoticeUpdate : public XCRAllianceBasic {
 // Appoints a member to an office.
 class XCRAllianceGivePosition : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceGivePosition, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, RoleId)   // uid of the member
-    XL_FIELD(int, PositionId)       // as the alliance definition numbers the offices
+    XL_FIELD(std::string, RoleId)  // uid of the member
+    XL_FIELD(int, PositionId)      // as the alliance definition numbers the offices
 };
 
 // Expels a member.
@@ -97,8 +97,8 @@ class XCRAllianceTransfer : public XCRAllianceBasic {
 
 // ---------------------------------------------------------------- pay
 
-// Every step of the weekly pay: the query, the leader's setting, the officers' top-up, the remark and the claim. The flags tell
-// which it is; none stands for the query. D is the low tier of pay, G the high one.
+// Every step of the weekly pay: the query, the leader's setting, the officers' top-up, the remark and the claim.
+// The flags tell which it is; none stands for the query. D is the low tier of pay, G the high one.
 class XCRAllianceTask : public XCAsObject {
     XL_RECORD(XCRAllianceTask, XCAsObject, requestPackage)
     XL_FIELD(int, DNum)

@@ -24,7 +24,7 @@ class XCRShiTuMineAttack : public XCRMineBasic {
     XL_RECORD(XCRShiTuMineAttack, XCRMineBasic, requestPackage)
 };
 
-// Speeds up taking a mine over.
+// Forces the seizure of a mine.
 class XCRMineSeize : public XCRMineBasic {
     XL_RECORD(XCRMineSeize, XCRMineBasic, requestPackage)
 };

@@ -30,9 +30,9 @@ class XCRGroupJoin : public XCRGroupBasic {
 // Leaves the group or removes a member.
 class XCRGroupOut : public XCRGroupBasic {
     XL_RECORD(XCRGroupOut, XCRGroupBasic, requestPackage)
-    XL_FIELD(int, OutType)           // 0 leaves, 1 removes the player below
+    XL_FIELD(int, OutType)  // 0 leaves, 1 removes the player below
     XL_FIELD(std::string, PlayerId)
-    XL_FIELD(bool, ForceOut)         // leaves although the player's recharge no longer counts
+    XL_FIELD(bool, ForceOut)  // leaves although the player's recharge no longer counts
 };
 
 // The player's group.

@@ -46,6 +46,6 @@ class XCRVipChangeShow : public XCAsObject {
 // Week and month cards.
 class XCRShortVipAdd : public XCAsObject {
     XL_RECORD(XCRShortVipAdd, XCAsObject, requestPackage)
-    XL_FIELD(int, Type)    // of the card to buy: 7 for the week, else from the definition; 0 asks whether the player has one
+    XL_FIELD(int, Type)    // of card: 7 the week, months as the definition numbers them; 0 asks whether one runs
     XL_FIELD(bool, IsGet)  // takes the benefit of the day
 };

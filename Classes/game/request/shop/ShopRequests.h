@@ -14,9 +14,9 @@ class XCRShopGoodsList : public XCAsObject {
 class XCRShopGoodsBuy : public XCAsObject {
     XL_RECORD(XCRShopGoodsBuy, XCAsObject, requestPackage)
     XL_FIELD(std::string, GoodId)
-    XL_FIELD(float, Money)            // what the player pays, any discount taken off
-    XL_FIELD(int, Type)               // 1 for goods priced in "￥", else 2
-    XL_FIELD(std::string, GoodsUrl)   // the two tabs, as "3@2"
+    XL_FIELD(float, Money)           // what the player pays, any discount taken off
+    XL_FIELD(int, Type)              // 1 for goods priced in "￥", else 2
+    XL_FIELD(std::string, GoodsUrl)  // the two tabs, as "3@2"
     XL_FIELD(bool, HasDiscount)
     XL_FIELD(bool, IsActivity)
     XL_FIELD(bool, IsPackage)

@@ -18,7 +18,7 @@ class XCRTalent : public XCAsObject {
 // Refines the lesser attributes of a talent.
 class XCRTalentClear : public XCAsObject {
     XL_RECORD(XCRTalentClear, XCAsObject, requestPackage)
-    XL_FIELD(int, Type)  // 0 shows, 1 refines, 2 keeps the result, 3 refines five times, 4 keeps one of the five results
+    XL_FIELD(int, Type)  // 0 shows, 1 refines, 2 keeps the result, 3 refines five times, 4 keeps one of those
     XL_FIELD(std::string, PTalentId)
     XL_FIELD(std::string, LockId)  // "true" or "false" for each attribute, parted by "_"
     XL_FIELD(int, SelectNum)       // the result kept
@@ -39,7 +39,7 @@ class XCRTalentProperty : public XCAsObject {
 // The catalogue of talents, the player's talents of one kind, or one talent.
 class XCRTalentRightShow : public XCAsObject {
     XL_RECORD(XCRTalentRightShow, XCAsObject, requestPackage)
-    XL_FIELD(int, Type)        // row of holes, 1 to 4
+    XL_FIELD(int, Type)        // row of holes, 1 to 4; which talents may strengthen, -1 for all
     XL_FIELD(int, SecondType)  // the kind, -1 for the catalogue, -2 for what can strengthen the talent below
     XL_FIELD(std::string, PheroId)
     XL_FIELD(bool, CheckTalent)  // only the talent below
