@@ -7,14 +7,13 @@
 
 using XLSqlite::SQLiteStatement;
 
-bool XCDbAssitant::init() {
+void XCDbAssitant::init() {
     std::string md5 = Settings::get().getText(XCItemsService::getUserInfoKey());
     std::string name = fileNameForMD5(md5);
     const XLBundle* folder = XLBundle::sharedBundleForDir(XLBundleDir::Zaza);
     if (!folder->fileExistsWithName(name)) folder = XLBundle::sharedBundleForDir(XLBundleDir::Writable);
     // A missing database must not come into being here: it would pass for that of the file.
     _database.Open(folder->fullPathWithName(name), SQLITE_OPEN_READWRITE | (md5.empty() ? SQLITE_OPEN_CREATE : 0));
-    return true;
 }
 
 void XCDbAssitant::openNew(const std::string& path) { _database.Open(path, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE); }

@@ -11,7 +11,7 @@ public:
 
     static std::string fileNameForMD5(const std::string& md5) { return "item" + md5 + ".db"; }
     // Opens the database of the file that was stored last.
-    bool init();
+    void init();
     void openNew(const std::string& path);
 
     void BeginTransaction() { _query.BeginTransaction(); }

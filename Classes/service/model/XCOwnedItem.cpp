@@ -1,7 +1,6 @@
 #include "service/model/XCOwnedItem.h"
 
 #include "service/item/XCItemSpecManager.h"
-#include "service/profile/XCItemsCollection.h"
 
 XL_REGISTER(XCOwnedItem)
 

@@ -12,67 +12,74 @@ XL_REGISTER(XCAsObject)
 
 // ---------------------------------------------------------------- from JSON
 
-static Ref* toObject(const Json::Value& value);
+// An answer has tens of thousands of values, so they go to their owner directly and not by way of the pool.
+static RefPtr<Ref> toObject(const Json::Value& value);
 
-static void fill(XCAsObject* object, const Json::Value& members) {
+template <class T, class... Args>
+static RefPtr<Ref> newObject(Args&&... args) {
+    return RefPtr<Ref>::adopt(new T(std::forward<Args>(args)...));
+}
+
+void XCAsObject::fill(const Json::Value& members) {
     if (!members.isObject()) return;
     // A plain object has no fields, so its members need not be looked for among them.
-    bool plain = object->getClassDescriptor() == &XCAsObject::RTTIDescriptor;
+    bool plain = getClassDescriptor() == &RTTIDescriptor;
     for (auto member = members.begin(); member != members.end(); ++member) {
         const char* end = nullptr;
-        const char* name = member.memberName(&end);
-        std::string_view key(name, static_cast<size_t>(end - name));
-        Ref* value = toObject(*member);
-        if (plain) object->getDict()->setObject(value, key);
-        else XCReflection::setPropertyToObject(object, key, value);
+        const char* start = member.memberName(&end);
+        std::string_view name(start, static_cast<size_t>(end - start));
+        RefPtr<Ref> value = toObject(*member);
+        if (plain) getDict()->setObject(value, name);
+        else XCReflection::setPropertyToObject(this, name, value);
     }
 }
 
-static Array* toArray(const Json::Value& elements) {
-    Array* array = Array::create();
+static RefPtr<Array> toArray(const Json::Value& elements) {
+    auto array = RefPtr<Array>::adopt(new Array);
     array->storage().reserve(elements.size());
     // A null among the elements is an object without properties.
-    for (const Json::Value& element : elements) array->addObject(element.isNull() ? XCAsObject::create() : toObject(element));
+    for (const Json::Value& element : elements)
+        array->addObject(element.isNull() ? newObject<XCAsObject>() : toObject(element));
     return array;
 }
 
-static Ref* toNumber(long long value) {
-    if (value >= INT_MIN && value <= INT_MAX) return box(static_cast<int>(value));
-    return box(value);
+static RefPtr<Ref> toNumber(long long value) {
+    if (value >= INT_MIN && value <= INT_MAX) return newObject<NumberBox<int>>(static_cast<int>(value));
+    return newObject<NumberBox<long long>>(value);
 }
 
-static Ref* toObject(const Json::Value& value) {
+static RefPtr<Ref> toObject(const Json::Value& value) {
     // By the written kind: the library itself takes 3.0 for an integer.
     switch (value.type()) {
         case Json::nullValue: return NullBox::null();
-        case Json::booleanValue: return box(value.asBool());
+        case Json::booleanValue: return newObject<NumberBox<bool>>(value.asBool());
         case Json::intValue: return toNumber(value.asInt64());
         case Json::uintValue: return toNumber(static_cast<long long>(value.asUInt64()));
-        case Json::realValue: return box(value.asFloat());
-        case Json::stringValue: return String::create(value.asString());
+        case Json::realValue: return newObject<NumberBox<float>>(value.asFloat());
+        case Json::stringValue: return newObject<String>(value.asString());
         case Json::arrayValue: return toArray(value);
         case Json::objectValue: break;
     }
-    XCAsObject* object = XCAsObject::create();
-    fill(object, value);
+    auto object = RefPtr<XCAsObject>::adopt(new XCAsObject);
+    object->initWithJsonValue(value);
     return object;
 }
 
 Ref* XCAsObject::createObjectWithJsonStr(const std::string& text) {
     Json::Value root;
     if (!parseJson(text, root)) return nullptr;
-    if (root.isNull() || root.isArray()) return toArray(root);
-    return root.isObject() ? toObject(root) : nullptr;
+    if (root.isNull() || root.isArray()) return keepForFrame(toArray(root).get());
+    return root.isObject() ? keepForFrame(toObject(root).get()) : nullptr;
 }
 
 bool XCAsObject::initWithJsonStr(const std::string& text) {
     Json::Value root;
-    return init() && parseJson(text, root) && (fill(this, root), true);
+    return init() && parseJson(text, root) && (fill(root), true);
 }
 
 bool XCAsObject::initWithJsonValue(const Json::Value& value) {
     if (!init()) return false;
-    fill(this, value);
+    fill(value);
     return true;
 }
 

@@ -56,6 +56,8 @@ class XCAsObject : public XCEventDispatcher, public XLReflectable {
     std::string toJsonPertyString() const;
 
 private:
+    void fill(const Json::Value& members);
+
     mutable RefPtr<Dictionary> _dict;
 };
 

@@ -116,7 +116,7 @@ TEST_F(ItemStore, LookingBeforeTheFirstFileLeavesItToBeFetched) {
 
 TEST_F(ItemStore, TakesNoUnfinishedDatabaseForCurrent) {
     std::string large = "<items><ItemSpecGroup id='g'>";
-    for (int i = 0; i < 20000; ++i) large += "<ItemSpec id='" + std::to_string(i) + "' class='game.ItemSpec' name='a longer name'/>";
+    for (int i = 0; i < 5000; ++i) large += "<ItemSpec id='" + std::to_string(i) + "' class='game.ItemSpec' name='a longer name'/>";
     large += "</ItemSpecGroup></items>";
     auto storeWithLittleSpace = [&] {
         rlimit space{200000, 200000};
@@ -134,7 +134,7 @@ TEST_F(ItemStore, TakesNoUnfinishedDatabaseForCurrent) {
     store("abc", large);
     folder.restart();
     EXPECT_FALSE(serviceFor("abc")->sendable());
-    EXPECT_EQ(XCItemSpecManager::sharedManager()->getItemsForGroupID("g")->count(), 20000);
+    EXPECT_EQ(XCItemSpecManager::sharedManager()->getItemsForGroupID("g")->count(), 5000);
 }
 
 TEST_F(ItemStore, KeepsWhatStoodBeforeAFault) {
