@@ -1,0 +1,3 @@
+#include "game/model/apprentice/XCGShiTuDefinition.h"
+
+XL_REGISTER(XCGShiTuDefinition)

@@ -1,0 +1,3 @@
+#include "game/model/apprentice/XCPShiTu.h"
+
+XL_REGISTER(XCPShiTu)

@@ -1,0 +1,3 @@
+#include "game/model/army/XCIArmy.h"
+
+XL_REGISTER(XCIArmy)

@@ -1,0 +1,3 @@
+#include "game/model/battle/XCGActivityDefinition.h"
+
+XL_REGISTER(XCGActivityDefinition)

@@ -1,0 +1,3 @@
+#include "game/model/battle/XCGBattleDefinition.h"
+
+XL_REGISTER(XCGBattleDefinition)

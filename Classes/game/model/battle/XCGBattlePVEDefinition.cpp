@@ -1,0 +1,3 @@
+#include "game/model/battle/XCGBattlePVEDefinition.h"
+
+XL_REGISTER(XCGBattlePVEDefinition)

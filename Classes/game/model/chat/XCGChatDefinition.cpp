@@ -1,0 +1,3 @@
+#include "game/model/chat/XCGChatDefinition.h"
+
+XL_REGISTER(XCGChatDefinition)

@@ -1,0 +1,5 @@
+#include "game/model/equipment/EquipmentRecords.h"
+
+XL_REGISTER(XCIEquip)
+XL_REGISTER(XCPEquip)
+XL_REGISTER(XCPEquipBak)

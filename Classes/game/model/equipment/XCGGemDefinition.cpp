@@ -1,0 +1,3 @@
+#include "game/model/equipment/XCGGemDefinition.h"
+
+XL_REGISTER(XCGGemDefinition)

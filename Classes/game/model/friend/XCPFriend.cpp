@@ -1,0 +1,3 @@
+#include "game/model/friend/XCPFriend.h"
+
+XL_REGISTER(XCPFriend)

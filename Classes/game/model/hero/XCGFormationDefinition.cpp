@@ -1,0 +1,3 @@
+#include "game/model/hero/XCGFormationDefinition.h"
+
+XL_REGISTER(XCGFormationDefinition)

@@ -1,0 +1,3 @@
+#include "game/model/hero/XCGHeroDefinition.h"
+
+XL_REGISTER(XCGHeroDefinition)

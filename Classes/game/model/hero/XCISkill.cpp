@@ -1,0 +1,3 @@
+#include "game/model/hero/XCISkill.h"
+
+XL_REGISTER(XCISkill)

@@ -1,0 +1,3 @@
+#include "game/model/legion/XCAllianceInfo.h"
+
+XL_REGISTER(XCAllianceInfo)

@@ -1,0 +1,3 @@
+#include "game/model/legion/XCGAllianceDefinition.h"
+
+XL_REGISTER(XCGAllianceDefinition)

@@ -1,0 +1,3 @@
+#include "game/model/mail/XCGMailDefinition.h"
+
+XL_REGISTER(XCGMailDefinition)

@@ -1,0 +1,3 @@
+#include "game/model/player/XCITitle.h"
+
+XL_REGISTER(XCITitle)

@@ -1,0 +1,3 @@
+#include "game/model/player/XCPSlave.h"
+
+XL_REGISTER(XCPSlave)

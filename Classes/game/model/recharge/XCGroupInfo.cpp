@@ -1,0 +1,3 @@
+#include "game/model/recharge/XCGroupInfo.h"
+
+XL_REGISTER(XCGroupInfo)

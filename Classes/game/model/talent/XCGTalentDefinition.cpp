@@ -1,0 +1,3 @@
+#include "game/model/talent/XCGTalentDefinition.h"
+
+XL_REGISTER(XCGTalentDefinition)

@@ -1,0 +1,3 @@
+#include "game/model/world/XCGCountryDefinition.h"
+
+XL_REGISTER(XCGCountryDefinition)
