@@ -63,6 +63,10 @@ TEST_F(StartUp, SaysWhatWentWrongAndWorksTheNextTime) {
              Case{"status", {.kind = Kind::HttpStatus, .code = 503}, "engine_initerror 503 "},
              Case{"status", {.kind = Kind::Garble, .text = "<html>"}, "engine_initerror -1 "},
              Case{"status", {.kind = Kind::CutOff, .times = 4}, "engine_initerror 0 "},
+             // The name of the file is one key, "item.itemSpec"; here the server speaks of another one.
+             Case{"status",
+                  {.kind = Kind::Garble, .text = R"({"code":200,"data":{"item":{"itemSpec":{"xml":{"md5":"1"}}}}})"},
+                  "engine_inited 200 "},
              Case{XC_ITEMSDB_SERVICE, {.kind = Kind::CutOff, .times = 4}, "engine_initerror 0 "},
              // A file that is not the announced one is left alone, and the game goes on.
              Case{XC_ITEMSDB_SERVICE, {.kind = Kind::Garble, .text = "<?xml version='1.0'?><items/>"}, "engine_inited 200 "},
