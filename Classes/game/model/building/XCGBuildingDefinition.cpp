@@ -1,0 +1,3 @@
+#include "game/model/building/XCGBuildingDefinition.h"
+
+XL_REGISTER(XCGBuildingDefinition)

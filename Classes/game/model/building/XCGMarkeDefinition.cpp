@@ -1,0 +1,3 @@
+#include "game/model/building/XCGMarkeDefinition.h"
+
+XL_REGISTER(XCGMarkeDefinition)

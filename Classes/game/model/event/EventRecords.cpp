@@ -1,0 +1,4 @@
+#include "game/model/event/EventRecords.h"
+
+XL_REGISTER(XCGEventDefinition)
+XL_REGISTER(XCIEvent)

@@ -1,0 +1,3 @@
+#include "game/model/limit/XCGGlobalLimit.h"
+
+XL_REGISTER(XCGGlobalLimit)

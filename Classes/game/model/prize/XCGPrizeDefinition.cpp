@@ -1,0 +1,3 @@
+#include "game/model/prize/XCGPrizeDefinition.h"
+
+XL_REGISTER(XCGPrizeDefinition)

@@ -1,0 +1,3 @@
+#include "game/model/recharge/XCGChargeDefinition.h"
+
+XL_REGISTER(XCGChargeDefinition)

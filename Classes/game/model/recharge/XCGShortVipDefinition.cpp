@@ -1,0 +1,3 @@
+#include "game/model/recharge/XCGShortVipDefinition.h"
+
+XL_REGISTER(XCGShortVipDefinition)

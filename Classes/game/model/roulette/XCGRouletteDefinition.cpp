@@ -1,0 +1,3 @@
+#include "game/model/roulette/XCGRouletteDefinition.h"
+
+XL_REGISTER(XCGRouletteDefinition)

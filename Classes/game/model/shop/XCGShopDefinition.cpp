@@ -1,0 +1,3 @@
+#include "game/model/shop/XCGShopDefinition.h"
+
+XL_REGISTER(XCGShopDefinition)
