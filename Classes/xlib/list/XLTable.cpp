@@ -57,15 +57,35 @@ void XLTableCell<Table, Cell, Index>::cellClicked(Ref*) {
 
 template <class Table, class Cell, class Index>
 bool XLTableCell<Table, Cell, Index>::isInView() const {
-    const Node* container = getParent();
-    if (!_table || !container || container != _table->getScrollView()->getContainer()) return false;
-    return XLRectContainsRect(Rect({}, _table->getContentSize()), container->nodeToParent().apply(getBoundingBox()));
+    return isInTable() && XLRectContainsRect(Rect({}, _table->getContentSize()), rectInTable());
+}
+
+template <class Table, class Cell, class Index>
+void XLTableCell<Table, Cell, Index>::visit(Renderer& renderer, const Transform& parentToWorld) {
+    // Long lists would cost the most where they show nothing. Marks and badges may hang over the edges of a row, but
+    // never as far as the list is large.
+    if (isInTable()) {
+        const Size size = _table->getContentSize();
+        if (!Rect(-Vec2(size), size * 3).intersectsRect(rectInTable())) return;
+    }
+    XLNode::visit(renderer, parentToWorld);
+}
+
+template <class Table, class Cell, class Index>
+bool XLTableCell<Table, Cell, Index>::isInTable() const {
+    return _table && getParent() && getParent() == _table->getScrollView()->getContainer();
+}
+
+template <class Table, class Cell, class Index>
+Rect XLTableCell<Table, Cell, Index>::rectInTable() const {
+    return getParent()->nodeToParent().apply(getBoundingBox());
 }
 
 // ---------------------------------------------------------------- the list
 
 template <class Table, class Cell, class Index, class Delegate>
-Table* XLTable<Table, Cell, Index, Delegate>::createIn(Node* container, Delegate* delegate, const std::string& emptyMessage) {
+Table* XLTable<Table, Cell, Index, Delegate>::createIn(Node* container, Delegate* delegate,
+                                                       const std::string& emptyMessage) {
     // A layout need not have the container.
     Table* table = create(container ? container->getContentSize() : Size());
     table->setEmptyMessage(XLLocal::localized(emptyMessage));
@@ -181,7 +201,7 @@ void XLTable<Table, Cell, Index, Delegate>::layOutCells(const Size& cellSize) {
     _columns = cellsIn(room, length, padding);
     _lines = _columns > 0 ? (count + _columns - 1) / _columns : 0;
 
-    // The columns stand in the middle. The same room is left before the first line and behind the last one, up to a limit.
+    // The columns stand in the middle. The same gap is left before the first line and behind the last, up to a limit.
     const float gap = (room - _columns * (length + padding) + padding) / 2;
     const Vec2 border = turned<Table>({gap, std::min(gap, widestMargin)});
     const Vec2 step = Vec2(cellSize) + Vec2{padding, padding}, cells = turned<Table>(Vec2(_columns, _lines));
@@ -191,7 +211,8 @@ void XLTable<Table, Cell, Index, Delegate>::layOutCells(const Size& cellSize) {
     for (int i = 0; i < count && _columns > 0; ++i) {
         const int line = i / _columns, column = i % _columns;
         const Vec2 place = turned<Table>(Vec2(column, line));
-        Cell* cell = createCell({unsigned(line), unsigned(column), unsigned(i), unsigned(count)}, items->objectAtIndex(i));
+        const Index index{unsigned(line), unsigned(column), unsigned(i), unsigned(count)};
+        Cell* cell = createCell(index, items->objectAtIndex(i));
         cell->setAnchorPoint(XL_LEFT_TOP);
         cell->setPosition(border.x + place.x * step.x, content.height - border.y - place.y * step.y);
         _scrollView->addChild(cell);
@@ -212,8 +233,8 @@ void XLTable<Table, Cell, Index, Delegate>::scrollTo(const Cell* cell, bool anim
 Vec2 XLTableView::offsetShowing(const XLTableViewCell& cell) const {
     const Vec2 low = getScrollView()->getMinOffset(), high = getScrollView()->getMaxOffset();
     if (low.y >= high.y) return startOffset();
-    const float height = getScrollView()->getInnerSize().height, linesFromBottom = getRow() - static_cast<int>(cell.getIndex().row);
-    const int top = static_cast<int>(linesFromBottom * height / getRow());
+    const int rowsFromBottom = getRow() - static_cast<int>(cell.getIndex().row);
+    const int top = static_cast<int>(rowsFromBottom * getScrollView()->getInnerSize().height / getRow());
     const float offset = getContentSize().height / 2 - top + cell.getContentSize().height / 2;
     return {0, std::clamp(offset, low.y, high.y)};
 }
@@ -289,4 +310,5 @@ void XLTable<Table, Cell, Index, Delegate>::tell(Call call, Cell* cell) {
 template class XLTableCell<XLTableView, XLTableViewCell, XLTableViewIndex>;
 template class XLTable<XLTableView, XLTableViewCell, XLTableViewIndex, XLTableViewDelegate>;
 template class XLTableCell<XLTableHorizontalView, XLTableHorizontalViewCell, XLTableHorizontalViewIndex>;
-template class XLTable<XLTableHorizontalView, XLTableHorizontalViewCell, XLTableHorizontalViewIndex, XLTableHorizontalViewDelegate>;
+template class XLTable<XLTableHorizontalView, XLTableHorizontalViewCell, XLTableHorizontalViewIndex,
+                       XLTableHorizontalViewDelegate>;

@@ -3,16 +3,16 @@
 #include "xlib/list/XLScrollView.h"
 #include "xlib/node/XLNode.h"
 
-// What XLTableView and XLTableHorizontalView have in common: everything but the direction. Screens include one of those.
+// What XLTableView and XLTableHorizontalView have in common: all but the direction. Screens include one of those.
 
 // Builds the cells of a list, and hears what the player does with them.
 template <class Table, class Cell>
 class XLTableDelegate {
 public:
-    // The cell knows its item and its place. Give it its content: cell->setContent(row). This is called once more than there are
-    // items, because one cell is only measured: all cells have the size of the first.
+    // The cell knows its item and its place. Give it its content: cell->setContent(row). This is called once more than
+    // there are items, because one cell is only measured: all cells have the size of the first.
     virtual void tableViewSetupCell(Table* table, Cell* cell) = 0;
-    // A click on a cell that was not selected; the three calls come in the order unselected (the old cell), selected, clicked.
+    // A click on a cell that was not selected. They come in the order unselected (the old cell), selected, clicked.
     virtual void tableViewCellClicked(Table*, Cell*) {}
     virtual void tableViewCellSelected(Table*, Cell*) {}
     virtual void tableViewCellUnselected(Table*, Cell*) {}
@@ -57,15 +57,19 @@ public:
 
     // Whether the list shows the whole cell.
     bool isInView() const;
+    void visit(Renderer& renderer, const Transform& parentToWorld) override;
 
 private:
+    bool isInTable() const;
+    Rect rectInTable() const;
+
     WeakPtr<Table> _table;
     WeakPtr<Node> _content, _selectedNode, _unselectedNode;
     Index _index{};
     bool _selected = false, _canSelected = true;
 };
 
-// Shows a cell for each of its items in lines across the direction in which it scrolls, and keeps at most one of them selected.
+// Shows a cell for each of its items, in lines across the direction in which it scrolls. One of them is selected.
 template <class Table, class Cell, class Index, class Delegate>
 class XLTable : public XLNode {
 public:
@@ -79,8 +83,8 @@ public:
     Delegate* getDelegate() const { return _delegateIsObject && !_delegateObject ? nullptr : _delegate; }
     void setDelegate(Delegate* delegate);
 
-    // Copies the items and builds all cells anew. What was selected stays so: the same object, or else what has taken its place.
-    // With notify the delegate hears of it.
+    // Copies the items and builds all cells anew. What was selected stays so: the same object, or else what has taken
+    // its place. With notify the delegate hears of it.
     void setItems(const Array* items, bool notify);
     Array* getItems() const { return _items; }
     // Builds all cells anew; none is selected afterwards.

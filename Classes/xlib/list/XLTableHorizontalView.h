@@ -2,8 +2,8 @@
 
 #include "xlib/list/XLTable.h"
 
-// A list that is scrolled sideways. Its lines stand side by side, each filled from the top. Selecting an item from code leads back
-// to the first line.
+// A list that is scrolled sideways. Its lines stand side by side, each filled from the top. Selecting an item from code
+// leads back to the first line.
 
 class XLTableHorizontalView;
 
@@ -17,8 +17,9 @@ class XLTableHorizontalViewCell
 
 class XLTableHorizontalViewDelegate : public XLTableDelegate<XLTableHorizontalView, XLTableHorizontalViewCell> {};
 
-class XLTableHorizontalView : public XLTable<XLTableHorizontalView, XLTableHorizontalViewCell, XLTableHorizontalViewIndex,
-                                             XLTableHorizontalViewDelegate> {
+class XLTableHorizontalView
+    : public XLTable<XLTableHorizontalView, XLTableHorizontalViewCell, XLTableHorizontalViewIndex,
+                     XLTableHorizontalViewDelegate> {
 public:
     static constexpr auto direction = ScrollView::Direction::Horizontal;
 

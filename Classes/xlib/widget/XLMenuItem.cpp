@@ -27,7 +27,8 @@ bool XLMenuItem::init(Node* normal, Node* selected, Node* disabled, Ref* target,
 
 XLMenuItem* XLMenuItem::createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected) {
     const XLBundle* bundle = XLBundle::sharedBundleForDir(dir);
-    return createWithNormalSprite(bundle->createSprite(normal), selected.empty() ? nullptr : bundle->createSprite(selected));
+    Node* pressed = selected.empty() ? nullptr : bundle->createSprite(selected);
+    return createWithNormalSprite(bundle->createSprite(normal), pressed);
 }
 
 Rect XLMenuItem::rect() const {

@@ -11,19 +11,20 @@ enum class XLBundleDir;
 class XLMenuItem : public ImageItem, public XLReflectable, public XLCaption, public XLCustomNameProtocol {
     XL_CLASS(XLMenuItem, void)
 
-    // With sprites: a missing pressed picture is the normal one darkened, a missing disabled one the normal one in grey.
-    template <class T>
-    static XLMenuItem* createWithNormalSprite(Node* normal, Node* selected, Node* disabled, T* target, void (T::*member)(Ref*)) {
-        return create(normal, selected, disabled, target, objectSelector(member));
-    }
+    // With sprites, a missing pressed picture is the normal one darkened, and a missing disabled one is it in grey.
     static XLMenuItem* createWithNormalSprite(Node* normal, Node* selected = nullptr, Node* disabled = nullptr) {
         return create(normal, selected, disabled, static_cast<Ref*>(nullptr), ObjectSelector(nullptr));
+    }
+    template <class T>
+    static XLMenuItem* createWithNormalSprite(Node* normal, Node* selected, Node* disabled, T* target,
+                                              void (T::*member)(Ref*)) {
+        return create(normal, selected, disabled, target, objectSelector(member));
     }
     // From picture files of an asset folder.
     static XLMenuItem* createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected = {});
     template <class T>
-    static XLMenuItem* createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected, T* target,
-                                            void (T::*member)(Ref*)) {
+    static XLMenuItem* createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected,
+                                            T* target, void (T::*member)(Ref*)) {
         XLMenuItem* item = createWithBundleType(dir, normal, selected);
         item->setTarget(target, member);
         return item;

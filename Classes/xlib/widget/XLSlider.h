@@ -2,8 +2,8 @@
 
 #include "xlib/node/XLNode.h"
 
-// A whole number that the player chooses by dragging a thumb along a track. The thumb follows the finger exactly; setting a value
-// puts it where that value stands.
+// A whole number that the player chooses by dragging a thumb along a track. The thumb follows the finger exactly;
+// setting a value puts it where that value stands.
 class XLSlider : public XLNode {
 public:
     enum class Orientation { Horizontal, Vertical };

@@ -7,7 +7,8 @@
 static constexpr float cursorWidth = 2, highestCursor = 50, blinkSeconds = 0.25f;
 
 bool XLTextFieldTTF::init(const std::string& placeholder, const Size& size, AlignX alignment, float fontSize) {
-    if (!initWithPlaceholder(placeholder, XLLabelTTF::getDefaultFontName(fontSize), fontSize, size, alignment)) return false;
+    const char* font = XLLabelTTF::getDefaultFontName(fontSize);
+    if (!initWithPlaceholder(placeholder, font, fontSize, size, alignment)) return false;
     listenToTouches(this);
     initCursorSprite(std::max(size.height, getContentSize().height));
     return true;
@@ -18,7 +19,8 @@ void XLTextFieldTTF::initCursorSprite(float height) {
     auto* bar = ColorLayer::create(Color3B(), {cursorWidth, height});
     bar->setAnchorIgnored(false);
     bar->setAnchorPoint(XL_HCENTER_VCENTER);
-    bar->runAction(RepeatForever::create(Sequence::create(FadeOut::create(blinkSeconds), FadeIn::create(blinkSeconds))));
+    auto* blink = Sequence::create(FadeOut::create(blinkSeconds), FadeIn::create(blinkSeconds));
+    bar->runAction(RepeatForever::create(blink));
     _cursor = bar;
     addChild(bar);
     refreshCursor();

@@ -2,7 +2,8 @@
 
 #include "engine/engine.h"
 
-// A field for names, passwords and messages. A tap on it opens the keyboard; a bar blinks behind the text until that is closed.
+// A field for names, passwords and messages. A tap on it opens the keyboard; a bar blinks behind the text until that is
+// closed.
 class XLTextFieldTTF : public TextField {
 public:
     static constexpr float defaultFontSize = 25;

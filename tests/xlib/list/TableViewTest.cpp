@@ -1,6 +1,7 @@
 #include "tests/engine/StageFixture.h"
 #include "xlib/list/XLTableHorizontalView.h"
 #include "xlib/list/XLTableView.h"
+#include "xlib/node/XLLayerColor.h"
 #include "xlib/widget/XLLabelTTF.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -18,8 +19,7 @@ std::string nameOf(Ref* item) { return item ? as<String>(item)->getText() : "-";
 XLNode* makeRow(const Size& size) {
     XLNode* row = XLNode::create();
     row->setContentSize(size);
-    XLNode* picture = XLNode::create();
-    picture->setContentSize(size);
+    auto* picture = XLLayerColor::create(static_cast<int>(0xffffffff), size);
     XLMenuItem* button = XLMenuItem::createWithNormalSprite(picture, picture, picture);
     button->setAnchorPoint(XL_LEFT_BOTTOM);
     row->addChild(button, 0, XLTableViewCell::buttonTag);
@@ -48,7 +48,7 @@ struct Panel : Ref, Delegate {
     void tableViewCellUnselected(Table*, Cell* cell) override { hear('u', cell); }
     void tableViewCellSelectedClicked(Table*, Cell* cell) override { hear('S', cell); }
     void tableViewCellCannotSelectedClicked(Table*, Cell* cell) override { hear('x', cell); }
-    bool tableViewCellCanSelected(Table*, Cell* cell) override { return refused.find(nameOf(cell->getItem())) == std::string::npos; }
+    bool tableViewCellCanSelected(Table*, Cell* cell) override { return refused != nameOf(cell->getItem()); }
 };
 using ListPanel = Panel<XLTableView, XLTableViewCell, XLTableViewDelegate>;
 using StripPanel = Panel<XLTableHorizontalView, XLTableHorizontalViewCell, XLTableHorizontalViewDelegate>;
@@ -197,6 +197,8 @@ TEST_F(TableViewTest, SelectedItemIsScrolledToTheMiddle) {
         table->selectedItem(table->getItems()->objectAtIndex(item), false, false);
         EXPECT_EQ(table->getScrollView()->getContentOffset(), (Vec2{0, offset})) << item;
         EXPECT_TRUE(table->getSelectedCell()->isInView());
+        step();
+        EXPECT_EQ(pixel({150, 100}), Color4B());
     }
     table->doSelectedRange(table->getItems()->objectAtIndex(0));
     EXPECT_EQ(selected(), "t");

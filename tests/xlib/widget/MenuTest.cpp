@@ -7,7 +7,8 @@
 namespace {
 
 Sprite* picture(int width = 40, int height = 40) {
-    return Sprite::create(Texture::create(Image{width, height, std::vector<uint8_t>(static_cast<size_t>(width) * height * 4, 255)}));
+    const size_t bytes = static_cast<size_t>(width) * height * 4;
+    return Sprite::create(Texture::create(Image{width, height, std::vector<uint8_t>(bytes, 255)}));
 }
 
 // Three buttons of 40 x 40 in a row, 100 points apart, that write their letters when they fire.
@@ -27,7 +28,8 @@ struct MenuTest : StageTest {
         scene->addChild(menu);
     }
     XLMenuItem* add(const std::string& letter, const std::string& group = {}) {
-        XLMenuItem* item = XLMenuItem::createWithNormalSprite(picture(), nullptr, nullptr, hearer.get(), &Hearer::clicked);
+        XLMenuItem* item = XLMenuItem::createWithNormalSprite(picture());
+        item->setTarget(hearer.get(), &Hearer::clicked);
         item->setCustomName(letter);
         item->setButtonGroupName(group);
         item->setPosition(centreOf(menu->getChildrenCount()));

@@ -11,7 +11,9 @@ struct TextFieldTest : StageTest {
         scene->addChild(field);
         return field;
     }
-    static Node* cursorOf(XLTextFieldTTF* field) { return field->getChildrenCount() ? field->getChildren().front().get() : nullptr; }
+    static Node* cursorOf(XLTextFieldTTF* field) {
+        return field->getChildrenCount() ? field->getChildren().front().get() : nullptr;
+    }
     static float widthOf(const std::string& text) {
         return Label::create(text, XLLabelTTF::fontFile, XLTextFieldTTF::defaultFontSize)->getContentSize().width;
     }
