@@ -2,6 +2,7 @@
 
 #include "xlib/ctrl/XLCtrlContainer.h"
 #include "xlib/sound/XSoundEngine.h"
+#include "xlib/sprite/XLSprite.h"
 
 XL_REGISTER(XLController)
 
@@ -46,6 +47,8 @@ void XLController::setNode(Node* node) {
     node->addChild(stageNode);
 }
 
+XLSprite* XLController::getNodeSprite() const { return as<XLSprite>(getNode()); }
+
 void XLController::removeStageNode() {
     if (RefPtr<Node> stageNode = _stageNode.get()) stageNode->removeFromParent();
     _stageNode = nullptr;
@@ -83,8 +86,12 @@ void XLController::endPress(bool inside) {
 }
 
 bool XLController::containsPoint(Vec2 point) const {
-    const Sprite* sprite = getNodeCCSprite();
-    return getEnabled() && sprite && sprite->isVisible() && XLNodeUtil::getContentRect(sprite).containsPoint(point);
+    const Node* node = getNode();
+    if (!getEnabled() || !node || !node->isVisible()) return false;
+    const XLSprite* figure = getNodeSprite();
+    if (!figure) return getNodeCCSprite() && XLNodeUtil::getContentRect(node).containsPoint(point);
+    const Vec2 onFigure = point - figure->getPosition();
+    return figure->getIsInScreen() && figure->getContentRect().containsPoint(onFigure) && !figure->isTrans(onFigure);
 }
 
 void XLController::cleanup() {

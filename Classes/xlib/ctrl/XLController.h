@@ -4,6 +4,7 @@
 #include "xlib/world/XLRefrence.h"
 
 class XLCtrlContainer;
+class XLSprite;
 
 // The logic behind one node: a building, a figure or a whole panel. It is greyed while it is pressed, and clicked when the finger is
 // lifted over it. It reacts only once it has been enabled.
@@ -19,6 +20,7 @@ class XLController : public Ref, public XLReflectable {
     virtual Node* getNode() const { return _node; }
     virtual void setNode(Node* node);
     Sprite* getNodeCCSprite() const { return as<Sprite>(getNode()); }
+    XLSprite* getNodeSprite() const;
     XLRefrence* getRefrence() const { return XLRefrence::sharedRefrence(); }
 
     XL_VALUE(bool, Enabled)
@@ -37,7 +39,7 @@ class XLController : public Ref, public XLReflectable {
     virtual void touchMoveIn();
     virtual void touchMoveOut();
     virtual void touchUpInside();
-    // The point is in the space of the node's parent. Only pictures can be hit.
+    // The point is in the space of the node's parent. Only pictures and figures can be hit.
     virtual bool containsPoint(Vec2 point) const;
 
     virtual void ctrlWillAdd() {}

@@ -1,6 +1,7 @@
 #include "xlib/node/XLNode.h"
 
 #include "xlib/node/XLLayerColor.h"
+#include "xlib/sprite/XLSprite.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLGraph.h"
 #include "xlib/widget/XLLabelTTF.h"
@@ -53,6 +54,7 @@ XLLabelTime* XLNode::tgetXLLabelTime(int tag) const { return childByTag<XLLabelT
 XLLabelTTF* XLNode::tgetXLLabelTTF(int tag) const { return childByTag<XLLabelTTF>(tag); }
 XLNode* XLNode::tgetXLNode(int tag) const { return childByTag<XLNode>(tag); }
 XLLayerColor* XLNode::tgetXLLayerColor(int tag) const { return childByTag<XLLayerColor>(tag); }
+XLSprite* XLNode::tgetXLSprite(int tag) const { return childByTag<XLSprite>(tag); }
 Sprite* XLNode::tgetCCSprite(int tag) const { return childByTag<Sprite>(tag); }
 
 XLMenuItem* XLNode::tgetXLMenuItem(int tag, bool deep) const {

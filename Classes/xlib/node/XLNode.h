@@ -10,6 +10,7 @@ class XLLabelTTF;
 class XLLabelTime;
 class XLLayerColor;
 class XLMenuItem;
+class XLSprite;
 
 // The base of most nodes of the game's screens: it has a name, can clip all that is in it, and reaches its children by tag.
 class XLNode : public Node, public XLReflectable, public XLCustomNameProtocol {
@@ -45,6 +46,7 @@ class XLNode : public Node, public XLReflectable, public XLCustomNameProtocol {
     XLLayerColor* tgetXLLayerColor(int tag) const;
     // With deep, the button lies one level down and carries the same tag as the child that holds it.
     XLMenuItem* tgetXLMenuItem(int tag, bool deep = false) const;
+    XLSprite* tgetXLSprite(int tag) const;
     Sprite* tgetCCSprite(int tag) const;
 
     void tsetString(int tag, const std::string& text);

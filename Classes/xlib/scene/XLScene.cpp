@@ -2,6 +2,7 @@
 
 #include "xlib/node/XLTouchable.h"
 #include "xlib/scene/XLToolbar.h"
+#include "xlib/sprite/XLSprite.h"
 
 XL_REGISTER(XLScene)
 
@@ -24,7 +25,12 @@ void XLScene::setEnableSpriteScheduler(bool enabled) {
     else unschedule(&XLScene::scheduleSprite);
 }
 
-void XLScene::scheduleSprite(float) {}
+void XLScene::scheduleSprite(float seconds) {
+    for (Ref* object : *getCtrlChildren()) {
+        XLSprite* figure = static_cast<XLController*>(object)->getNodeSprite();
+        if (figure && figure->isVisible() && figure->updateInScreenState()) figure->nextFrame(seconds);
+    }
+}
 
 XLController* XLScene::findCtrlForPoint(Vec2 point) const {
     for (Ref* object : *getCtrlChildren()) {

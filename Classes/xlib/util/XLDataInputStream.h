@@ -23,6 +23,8 @@ public:
     // Whether something was read that the file no longer holds. Past the end numbers are 0, texts empty and single
     // bytes -1; loops over a count from the file should stop here.
     bool isCutOff() const { return _cutOff; }
+    // How many bytes are left.
+    int available() const { return _source ? _source->available() : 0; }
 
     bool readBoolean() { return readUnsignedByte() > 0; }
     int readByte() { return static_cast<int8_t>(readUnsignedByte()); }
