@@ -22,3 +22,10 @@ void XLXUIRow::showLayout(XLNode* layout) {
     button->setAnchorPoint(XL_LEFT_BOTTOM);
     addChild(button, 0, buttonTag);
 }
+
+void XLXUIRow::setSelectedNode(Node* mark) {
+    removeChildByTag(selectedTag);
+    if (!mark) return;
+    mark->setPosition(getPointCenter());
+    addChild(mark, 0, selectedTag);
+}

@@ -34,12 +34,15 @@ private:
     WeakPtr<XLNode> _xuiNode;
 };
 
-// A row of a list. The whole layout is one button, on which the row is tapped.
+// A row of a list, to be put into its cell. The whole layout is one button, on which the row is tapped.
 class XLXUIRow : public XLXUINode {
     XL_CLASS(XLXUIRow, XLXUINode)
 
-    static constexpr int buttonTag = 1;
-    XLMenuItem* getButton() const { return tgetXLMenuItem(buttonTag); }
+    static constexpr int buttonTag = 1, selectedTag = 2;  // by which the cell finds them
+    virtual XLMenuItem* getButton() const { return tgetXLMenuItem(buttonTag); }
+    // Shows in the middle of the row while its cell is selected.
+    virtual Node* getSelectedNode() const { return getChildByTag(selectedTag); }
+    void setSelectedNode(Node* mark);
 
 protected:
     void showLayout(XLNode* layout) override;

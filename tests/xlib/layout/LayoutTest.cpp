@@ -170,6 +170,10 @@ TEST_F(LayoutTest, RowIsOneButton) {
     ASSERT_NE(row->getButton(), nullptr);
     EXPECT_EQ(row->getButton()->getNormalImage(), row->getXuiNode());
     EXPECT_TRUE(row->getButton()->rect().containsPoint({299, 59}));
+    row->setSelectedNode(Sprite::create());
+    row->setSelectedNode(Sprite::create());
+    EXPECT_EQ(row->getSelectedNode()->getPosition(), (Vec2{150, 30}));
+    EXPECT_EQ(row->getChildrenCount(), 2);
 }
 
 TEST_F(LayoutTest, PictureTakesThePlaceOfItsPlaceholder) {
