@@ -10,8 +10,8 @@
 
 namespace {
 
-// Tells the player that he has to begin again, and leads him there once he has read it. It lives as long as its message, and there is
-// one at a time.
+// Tells the player that he has to begin again, and leads him there once he has read it. It lives as long as its message,
+// and there is one at a time.
 class ReturnToCover : public Ref {
 public:
     static void ask(const std::string& text) {

@@ -5,8 +5,8 @@
 
 class XWq3PopUpAttsCreator;
 
-// What nearly every button of the game does: it asks the server for something, shows that it waits, tells the player of a failure
-// and the screen of the outcome.
+// What nearly every button of the game does: it asks the server for something, shows that it waits, tells the player of a
+// failure and the screen of the outcome.
 //
 //     XActionDefault* action = XActionDefault::create("HuntingGameCheckAction");
 //     action->getRequestObject()->setProperty("type", 1);
@@ -19,10 +19,12 @@ public:
     static XActionDefault* create(const std::string& name) { return make<XActionDefault>(name); }
     using XAbstractAction::init;
     virtual bool init(const std::string& name);
-    const char* getClassName() const override { return _actionName.empty() ? "action name is empty" : _actionName.c_str(); }
+    const char* getClassName() const override {
+        return _actionName.empty() ? "action name is empty" : _actionName.c_str();
+    }
     virtual const std::string& getActionName() const { return _actionName; }
 
-    // --- Who hears of the outcome, once: members without an argument, or with the action. The target is kept until then.
+    // --- Who hears of the outcome, once: members without an argument, or with the action. The target is kept till then.
     template <class T>
     void setDelegateFast(T* target, void (std::type_identity_t<T>::*succeeded)(),
                          void (std::type_identity_t<T>::*failed)() = nullptr) {

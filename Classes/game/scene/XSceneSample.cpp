@@ -54,7 +54,8 @@ void XCellSample::buttonBuyClicked(Ref*) { XLPostMessage(getLabelName()->getStri
 
 void XUISampleCtrl::viewDidLoad() {
     Array* goods = Array::create();
-    for (const char* name : {"青龙刀", "丈八矛", "方天戟", "雌雄剑", "诸葛弩", "赤兔马", "的卢马", "锁子甲"}) goods->addObject(String::create(name));
+    for (const char* name : {"青龙刀", "丈八矛", "方天戟", "雌雄剑", "诸葛弩", "赤兔马", "的卢马", "锁子甲"})
+        goods->addObject(String::create(name));
     XLTableView::createIn(getContainer(), this)->setItems(goods, false);
 
     XWq3SimpleSlider* slider = XWq3SimpleSlider::create();
@@ -104,7 +105,9 @@ void XMenuSample::buttonConfirmClicked(Ref*) { XLPostConfirm("敌军已至，是
 
 void XMenuSample::confirmed(bool yes) { XLPostMessage(yes ? "大军出征" : "坚守不出"); }
 
-void XMenuSample::buttonTipClicked(Ref* sender) { XWq3TipNode::show(sender, "军械库出售兵器与坐骑，价格每日变动。", {334, 84}); }
+void XMenuSample::buttonTipClicked(Ref* sender) {
+    XWq3TipNode::showm(sender, "军械库出售兵器与坐骑，价格每日变动。", {334, 84}, -100, 0);
+}
 
 void XMenuSample::buttonSceneClicked(Ref*) {
     Stage::get().replaceScene(Transition::fadeThrough(0.5f, XWorld::sharedWorld()->frontScene()));

@@ -21,11 +21,11 @@ public:
     static XLCoreNodesSupport* sharedSupport() { return shared<XLCoreNodesSupport>(); }
     bool init() { return true; }
 
-    // The text wrapped to the width: a block with a node for each line, the first one first. It is centred by its widest line.
+    // The text wrapped to the width: a block with a node for each line, the first one first, centred by the widest.
     XLNode* createNodeWithCoreText(const std::string& text, float fontSize, const Size& size);
 
-    // The labels (XLLabelTTF) and line breaks (XLCNewLine) of a text, for those who place them themselves. None when the text is
-    // not well-formed.
+    // The labels (XLLabelTTF) and line breaks (XLCNewLine) of a text, for those who place them themselves. None when the
+    // text is not well-formed.
     Array* createNodes(const std::string& text, float fontSize);
     Array* createSubNodes(const XLCElement* element, float fontSize);
     // Null for a character that shows nothing.

@@ -28,6 +28,7 @@ std::string XLCoreTextParser::escape(const std::string& text) {
 bool XLCoreTextParser::parse(std::string_view text) {
     std::string document = XLCSRoot::ROOT_START;
     document.append(text).append(XLCSRoot::ROOT_END);
+    std::erase(document, '\r');  // XML would take one for a line feed
     return XLXMLParser::parse(document.data(), static_cast<int>(document.size()));
 }
 

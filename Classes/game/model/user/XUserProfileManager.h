@@ -28,6 +28,8 @@ public:
 
     // Seconds left until a time of the server, and 0 once it has passed.
     static float restTimeWithSeconds(double serverSeconds);
-    static float restTimeWithMills(long long serverMillis) { return restTimeWithSeconds(static_cast<double>(serverMillis) / 1000); }
+    static float restTimeWithMills(long long serverMillis) {
+        return restTimeWithSeconds(static_cast<double>(serverMillis) / 1000);
+    }
     static double getCurrentTimeSeconds();
 };

@@ -2,7 +2,8 @@
 
 #include <string>
 
-// Seconds that run out. It keeps the time of its end, so that they go on while the player is away. A screen looks at it once a second:
+// Seconds that run out. It keeps the time of its end, so that they go on while the player is away. A screen looks at it
+// once a second:
 //
 //     if (_countdown.isOver()) return refresh();
 //     getLabelTime()->setString(_countdown.getText("剩余:%02d:%02d:%02d"));

@@ -41,10 +41,11 @@ void XNodeConfirm::setTitle(const std::string& title) {
 
 void XNodeConfirm::setMessage(const std::string& text) {
     if (_message) return _message->setString(text);
-    if (!getMessageContainer()) return;
-    XLLabelTTF* message = XLLabelTTF::create(text, getMessageContainer()->getContentSize(), 20, AlignX::Center, AlignY::Center);
+    Node* container = getMessageContainer();
+    if (!container) return;
+    auto* message = XLLabelTTF::create(text, container->getContentSize(), 20, AlignX::Center, AlignY::Center);
     message->setAnchorPoint(XL_LEFT_BOTTOM);
-    getMessageContainer()->addChild(message);
+    container->addChild(message);
     _message = message;
 }
 

@@ -19,7 +19,7 @@ void XNodeNotify::setMessage(const std::string& text) {
     removeChildByTag(labelTag);
     removeChildByTag(backgroundTag);
     // As wide as the screen, so that a long message from the server is wrapped.
-    XLLabelTTF* label = XLLabelTTF::create(text, Size{_screenSize.width, 0}, 16 * toolbarScale(), AlignX::Center, AlignY::Top);
+    auto* label = XLLabelTTF::create(text, Size{_screenSize.width, 0}, 16 * toolbarScale(), AlignX::Center, AlignY::Top);
     label->setColor(Color3B());
     const Size size{_screenSize.width, label->getContentSize().height + 14};
     XLLayerColor* background = XLLayerColor::create(static_cast<int>(0xCC000000), size);

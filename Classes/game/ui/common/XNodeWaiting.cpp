@@ -27,5 +27,5 @@ bool XNodeWaiting::init() {
 
 bool XNodeWaiting::onTouchBegan(Touch*) {
     // A dialog below is left to the player: his answer may be what leads on.
-    return !getParent() || std::ranges::none_of(getParent()->getChildren(), [](Node* node) { return as<XNodeConfirm>(node); });
+    return std::ranges::none_of(getParent()->getChildren(), [](Node* node) { return as<XNodeConfirm>(node); });
 }

@@ -6,7 +6,7 @@
 //
 //     label->startTimer("EnhancedLocked", "EnhancedCDTime");
 //
-// The names are properties of his profile: whether the cool-down blocks, and the server's time in milliseconds when it ends.
+// The names are properties of his profile: whether the cool-down blocks, and the server's time in milliseconds at its end.
 class XWq3LabelCDTime : public XLLabelTime {
     XL_CLASS(XWq3LabelCDTime, XLLabelTime)
     bool init() override;

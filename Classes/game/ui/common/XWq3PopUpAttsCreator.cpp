@@ -35,12 +35,17 @@ static Array* itemsOf(const XCUserProfile* profile, const char* collectionName) 
     return collection ? collection->getSource() : Array::create();
 }
 
+// 0 also when either is no such number.
+template <class T>
+static double difference(Ref* now, Ref* before) {
+    auto *after = as<NumberBox<T>>(now), *old = as<NumberBox<T>>(before);
+    return after && old ? static_cast<double>(after->getValue()) - old->getValue() : 0;
+}
+
 // With its sign; empty when there is none.
-static std::string difference(Ref* now, Ref* before) {
-    if (auto *a = as<NumberBox<int>>(now), *b = as<NumberBox<int>>(before); a && b && a->getValue() != b->getValue())
-        return XLStringUtil::format("%+lld", static_cast<long long>(a->getValue()) - b->getValue());
-    if (auto *a = as<NumberBox<float>>(now), *b = as<NumberBox<float>>(before); a && b && a->getValue() != b->getValue())
-        return XLStringUtil::format("%+.2f", static_cast<double>(a->getValue() - b->getValue()));
+static std::string changeOf(Ref* now, Ref* before) {
+    if (double pieces = difference<int>(now, before)) return XLStringUtil::format("%+.0f", pieces);
+    if (double amount = difference<float>(now, before)) return XLStringUtil::format("%+.2f", amount);
     return {};
 }
 
@@ -67,7 +72,7 @@ std::string XWq3PopUpAttsCreator::getChanges() const {
     if (!_profile || _profile != XUserProfileManager::sharedManager()->getUserProfile()) return {};
     std::string changes;
     for (size_t i = 0; i < _values.size(); ++i) {
-        const std::string change = difference(_profile->getProperty(resources[i].property), _values[i]);
+        const std::string change = changeOf(_profile->getProperty(resources[i].property), _values[i]);
         if (!change.empty()) changes += line(resources[i].format, change);
     }
     for (const char* collection : itemCollections) {

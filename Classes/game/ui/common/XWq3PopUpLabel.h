@@ -10,8 +10,8 @@ public:
     using XLGraph::init;
     virtual bool init(const std::string& text);
 
-    // Begins at a place of the node, in fractions of its size; without a node on stage, of the whole screen. The label removes itself.
-    // False when there is no toolbar to show it.
+    // Begins at a place of the node, in fractions of its size; without a node on stage, of the whole screen. The label
+    // removes itself. False when there is no toolbar to show it.
     virtual bool startHideAnimation(Node* node, Vec2 ratio);
 
 private:

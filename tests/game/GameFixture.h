@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/platform/Files.h"
+#include "game/scene/XWorld.h"
+#include "tests/engine/StageFixture.h"
+#include "xlib/reflect/XLReflection.h"
+
+// The game's world with its assets, in which every scene is empty.
+struct GameTest : StageTest {
+    struct TestWorld : XWorld {
+        void setCurClass(int) override {
+            setCurSceneClassName("XLScene");
+            setCurToolbarClassName("XLToolbar");
+        }
+    };
+
+    void SetUp() override {
+        StageTest::SetUp();
+        Files::get().setSearchFolders({WQ3_ASSET_ROOT});
+        world->init();
+        change(XSceneType::Home);
+    }
+    void change(int type) {
+        world->replaceScene(type);
+        step(40);
+    }
+    // What floats above the scene, of one class.
+    template <class T>
+    std::vector<T*> shown() const {
+        std::vector<T*> found;
+        for (Node* node : world->getCurNotify()->getChildren()) {
+            if (T* each = as<T>(node)) found.push_back(each);
+        }
+        return found;
+    }
+    RefPtr<TestWorld> world = RefPtr<TestWorld>::adopt(new TestWorld);
+};

@@ -1,0 +1,154 @@
+#include "game/model/user/XUserProfileManager.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/XClientFileAction.h"
+#include "game/ui/common/XNodeConfirm.h"
+#include "game/ui/common/XNodeNotify.h"
+#include "game/ui/common/XNodeWaiting.h"
+#include "practice/PracticeServer.h"
+#include "service/XCZazaCloud.h"
+#include "service/event/XCMessagingEvent.h"
+#include "service/remote/XCConfig.h"
+#include "tests/game/GameFixture.h"
+#include "xlib/util/XLBase64.h"
+
+#include <chrono>
+#include <thread>
+
+namespace {
+
+struct Sender : Ref {
+    std::string log;
+    void worked() { log += "worked "; }
+    void failed() { log += "failed "; }
+    void workedWith(XActionDefault* action) { log += "worked:" + std::to_string(action->getTag()) + " "; }
+    void failedWith(XActionDefault* action) { log += "failed:" + action->getErrorMsg() + " "; }
+};
+
+struct ActionTest : GameTest {
+    static XCMessagingEvent* answer(int code, const std::string& message = {}, XCAsObject* data = nullptr) {
+        XCAsObject* result = XCAsObject::create();
+        result->setProperty("code", code);
+        result->setProperty("message", message);
+        result->setProperty("data", data);
+        return XCMessagingEvent::createWithAsObj(result);
+    }
+    void fail(const std::string& message, bool timeOut = false) {
+        XCMessagingEvent* event = answer(500, message);
+        event->setIsTimeOut(timeOut);
+        XActionDefault::create("HeartbeatAction")->handleDataBack(event);
+    }
+    size_t dialogs() const { return shown<XNodeConfirm>().size(); }
+
+    RefPtr<Sender> sender = RefPtr<Sender>::adopt(new Sender);
+};
+
+TEST_F(ActionTest, RecordBelongsToTheName) {
+    XActionDefault* action = XActionDefault::create("HuntingGameCheckAction");
+    ASSERT_NE(action->getRequestObject(), nullptr);
+    EXPECT_STREQ(action->getRequestObject()->getClassName(), "XCRHuntingGameCheck");
+    EXPECT_EQ(XActionDefault::create("NobodyKnowsAction")->getRequestObject(), nullptr);
+    EXPECT_EQ(XActionDefault::create("")->getName(), "action name is empty");
+
+    XClientFileAction* file = XClientFileAction::create("charge.json");
+    EXPECT_TRUE(file->readyExecute());
+    EXPECT_EQ(file->getParams()->getPropertyStdStr("file"), "charge.json");
+}
+
+TEST_F(ActionTest, LastDelegateHearsOnce) {
+    XActionDefault* action = XActionDefault::create("HeartbeatAction");
+    action->setTag(3);
+    action->setDelegateFast(sender.get(), &Sender::worked, &Sender::failed);
+    action->setDelegateFast(sender.get(), &Sender::workedWith, &Sender::failedWith);
+    action->handleDataBack(answer(200));
+    action->handleDataBack(answer(200));
+    EXPECT_EQ(sender->log, "worked:3 ");
+    EXPECT_TRUE(action->isSuccessed());
+
+    action->setDelegateFast(sender.get(), &Sender::workedWith, &Sender::failedWith);
+    action->setDelegateFast(sender.get(), &Sender::worked, &Sender::failed);
+    action->handleDataBack(answer(500, "no gold"));
+    EXPECT_EQ(sender->log, "worked:3 failed ");
+    EXPECT_FALSE(action->isSuccessed());
+    EXPECT_EQ(action->getErrorMsg(), "no gold");
+    EXPECT_EQ(shown<XNodeNotify>().size(), 1u);
+}
+
+TEST_F(ActionTest, FailuresLeadBackToTheCoverOneAtATime) {
+    fail("no gold");
+    EXPECT_EQ(dialogs(), 0u);
+    fail("doing maintance");
+    fail("", true);
+    EXPECT_EQ(dialogs(), 1u);
+
+    // The dialog goes unanswered: the next failure asks again.
+    change(XSceneType::Home);
+    EXPECT_EQ(dialogs(), 0u);
+    fail("user repeat login");
+    ASSERT_EQ(dialogs(), 1u);
+    shown<XNodeConfirm>()[0]->buttonYesClicked(nullptr);
+    EXPECT_EQ(world->getCurType(), XSceneType::Cover);
+}
+
+TEST_F(ActionTest, QuietActionStaysOnTheScene) {
+    XActionDefault* action = XActionDefault::create("HeartbeatAction");
+    action->setPostErrorMessage(false);
+    XCMessagingEvent* event = answer(0, "no network");
+    event->setIsTimeOut(true);
+    action->handleDataBack(event);
+    EXPECT_TRUE(action->getRequestFailed());
+    EXPECT_EQ(world->getCurNotify()->getChildrenCount(), 0);
+}
+
+TEST_F(ActionTest, LocalWaitingGoesWithTheAnswerOrWithItsPanel) {
+    Node* panel = Node::create();
+    panel->setContentSize({200, 100});
+    world->getCurScene()->addChild(panel);
+    RefPtr<XActionDefault> action = XActionDefault::create("HeartbeatAction");
+    action->startWaiting(panel, true);
+    EXPECT_EQ(panel->getChildrenCount(), 2);
+    EXPECT_EQ(action->getWaitingNode()->getPosition(), (Vec2{100, 50}));
+    action->handleDataBack(answer(200));
+    EXPECT_EQ(panel->getChildrenCount(), 0);
+
+    action->startWaiting(panel, true);
+    panel->removeFromParent();
+    drainPool();
+    action->handleDataBack(answer(200));
+}
+
+TEST_F(ActionTest, FileOfTheServerIsReadAsJson) {
+    const std::pair<std::string, bool> cases[] = {{R"({"a": 3})", true}, {"no json", false}, {"", false}};
+    for (const auto& [text, isReadable] : cases) {
+        std::string encoded;
+        XLBase64::encode(text, encoded);
+        XCAsObject* data = XCAsObject::create();
+        data->setProperty("file", encoded);
+        XClientFileAction* action = XClientFileAction::create("charge.json");
+        EXPECT_EQ(action->getFileAsObject(), nullptr);
+        action->handleDataBack(answer(200, {}, data));
+        EXPECT_EQ(action->getFileAsObject() != nullptr, isReadable) << text;
+    }
+}
+
+TEST_F(ActionTest, AnswerComesToAnotherScene) {
+    PracticeServer server;
+    ASSERT_TRUE(server.start());
+    XCConfig::setConfig("gateway", server.url());
+    XCZazaCloud::sharedInstance()->initEngine();
+    XActionDefault* action = XActionDefault::create("HeartbeatAction");
+    action->setDelegateFast(sender.get(), &Sender::worked, &Sender::failed);
+    action->setPopUpLabel("元宝+100", world->getCurScene(), XL_HCENTER_VCENTER);
+    action->execute(true);
+    EXPECT_EQ(shown<XNodeWaiting>().size(), 1u);
+    world->replaceScene(XSceneType::World);
+    for (int i = 0; i < 3000 && sender->log.empty(); ++i) {
+        step();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    EXPECT_EQ(sender->log, "worked ");
+    EXPECT_EQ(shown<XNodeWaiting>().size(), 0u);
+    // The reward is shown where the player is now.
+    EXPECT_EQ(world->getCurToolbar()->getChildrenCount(), 1);
+}
+
+}  // namespace
