@@ -1,11 +1,6 @@
 #pragma once
 
-#include "engine/base/Ref.h"
-
-#include <string>
-#include <vector>
-
-using namespace eng;
+#include "xlib/util/XLDataInputStream.h"
 
 // What the scenes have in common, read from the file "a.kd7": they name an animation by its number in this list.
 class XLConfigKd7 : public Ref {
@@ -13,6 +8,7 @@ public:
     static XLConfigKd7* sharedConfig() { return shared<XLConfigKd7>(); }
     // Without the file the list is empty.
     virtual bool init();
+    void readAnimTable(XLDataInputStream* stream);
 
     int getSpriteDataCount() const { return static_cast<int>(_animations.size()); }
     // Empty for a number that is not in the list.

@@ -81,7 +81,7 @@ std::string XLLabelNumber::int2strPerfect(int number) {
 
 void XLLabelTime::setTime(float seconds) {
     // Seconds that no clock shows (and NaN) would not fit an int.
-    if (!(std::abs(seconds) < nothingShown)) return;
+    if (!(std::abs(seconds) < static_cast<float>(nothingShown))) return;
     int whole = static_cast<int>(std::floor(seconds));
     if (whole == _shown) return;
     _time = seconds;
