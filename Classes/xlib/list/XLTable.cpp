@@ -1,7 +1,6 @@
 #include "xlib/list/XLTableHorizontalView.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLMath.h"
 #include "xlib/widget/XLLabelTTF.h"
 #include "xlib/widget/XLMenuItem.h"
