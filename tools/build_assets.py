@@ -14,6 +14,7 @@ import subprocess
 import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parent))
+import figures
 import layouts
 import modules
 import pictures
@@ -48,6 +49,7 @@ def collect(sources):
         files[f"lang/{text.name}"] = (compact, read_json(text))
     files |= pictures.collect(sources / "pictures.tsv", sources / "pictures")
     files |= modules.collect("xui/res_common", common)
+    files |= figures.collect(sources / "figures.tsv", sources / "figures")
     files |= sounds.collect(sources / "sounds.tsv")
     listed = {folder: [] for folder in LISTED_FOLDERS}
     for name in sorted(files):

@@ -20,6 +20,10 @@ class BuildAssets(unittest.TestCase):
         self.put("res_common.tsv", "7\tgold\t20x10\tround\t#dca01e\t-\n8\tbutton\t30x12\tbutton\t#b5622a\t-\n")
         self.put("layouts/deep/one.txt", 'one\n    label 3,4 "中文"\n')
         self.put("pictures.tsv", "xui/a.png\t40x20\tbutton\t#123456\t确定\nmap/b.jpg\t30x30\tplain\t#123456\t-\n")
+        self.put("figures.tsv", "dot\tdot\tnod back\tink=#ff0000\n")
+        self.put("figures/dot.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="-3 -4 6 5">'
+                                    '<g id="a"><path class="ink" d="M0-2H1V0H0Z"/></g></svg>')
+        self.put("figures/dot.txt", "nod\n    0.2 a=0,-2\n    0.1\nback = nod mirrored\n")
         self.put("sounds.tsv", "hit.mp3\tdrum\t0.05\tC3 -:2 C3+E3\n")
 
     def put(self, name, text):
@@ -88,6 +92,21 @@ two class=XNodeTwo
                          struct.pack(">iiH", 1, 1, 14) + b"res_common.png"
                          + struct.pack(">13i", 2, 7, 1, 32, 0, 20, 10, 8, 1, 0, 0, 30, 12))
 
+    def test_figures_become_pictures_and_steps(self):
+        self.assertEqual(self.build()[0], 0)
+        self.assertEqual((self.output / "world/a.kd7").read_bytes(), b"\0\1\0\3dot")
+        self.assertEqual(self.picture_size("anim/dot.png"), (48, 5))
+        self.assertEqual((self.output / "anim/dot.bxrs").read_bytes(),
+                         struct.pack(">iiH", 1, 1, 7) + b"dot.png" + struct.pack(">13i", 2, 0, 1, 0, 0, 6, 5, 1, 1, 6, 0, 6, 5))
+        # Two frames, each with its picture and a point above it; two steps in each action; bounds and shape of both.
+        frame = struct.Struct(">HHhhbBBhhbbB")
+        step = struct.Struct(">HhhBbB")
+        self.assertEqual((self.output / "anim/dot.bxam").read_bytes(), b"".join((
+            b"\0\3dot", b"\0\2", *(frame.pack(1, number, -3, -4, 0, 0, 1, 0, -2, 0, 0, 0) for number in (0, 1)),
+            b"\0\2", *(b"\0\0\0\2" + step.pack(0, 0, 0, 2, mirrored, 0) + step.pack(1, 0, 0, 1, mirrored, 0) for mirrored in (0, 1)),
+            b"\0\2", struct.pack(">8h", -2, -2, 3, 2, -1, -2, 3, 2),
+            b"\0\0\0\2", b"\0\0\0\2\x68\1" * 2)))
+
     def test_faults_are_told_with_their_place(self):
         for name, text, told in (
                 ("layouts/two.txt", "two\n  lable 3,4", "two.txt:2: there is no lable"),
@@ -101,6 +120,10 @@ two class=XNodeTwo
                 ("res_common.tsv", "7\ta\t1x1\tplain\t#1\t-\n7\tb\t1x1\tplain\t#1\t-\n", "res_common.tsv:2: 7 or b"),
                 ("config.json", "{", "config.json: "),
                 ("pictures.tsv", "\nxui/a.png\t40x20\tcube\t#1\t-\n", "pictures.tsv:2: "),
+                ("figures.tsv", "dot\tdot\tfly\t-\n", "figures.tsv:1: dot does not know how to fly"),
+                ("figures.tsv", "dot\tline\tfly\t-\n", "line.svg: "),
+                ("figures/dot.txt", "nod\n    0.2 b=3\nback = nod", "figures.tsv:1: the drawing has no part for b=3"),
+                ("figures/dot.txt", "nod\n    0.2 a=x\nback = nod", "dot.txt:2: "),
                 ("sounds.tsv", "hit.mp3\tdrum\t0.05\tH3\n", "sounds.tsv:1: H3 is no note")):
             with self.subTest(told):
                 shutil.rmtree(self.sources)

@@ -7,7 +7,7 @@
 // As many items as the file announces, or as it holds.
 template <class Item, class Read>
 static void readItems(XLDataInputStream* stream, int count, std::vector<Item>& items, Read read) {
-    items.reserve(static_cast<size_t>(std::min(count, stream->available())));
+    items.reserve(static_cast<size_t>(std::clamp(count, 0, stream->available())));
     for (int i = 0; i < count && !stream->isCutOff(); ++i) read(items.emplace_back());
 }
 

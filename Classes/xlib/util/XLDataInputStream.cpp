@@ -43,6 +43,10 @@ void XLDataInputStream::readFully(void* buffer, int length, int offset, int coun
 // Texts are written as UTF-16 units of one to three bytes each; characters beyond them are two units.
 String* XLDataInputStream::readUTF() {
     size_t length = static_cast<size_t>(readUnsignedShort());
+    if (length > static_cast<size_t>(available())) {
+        skipBytes(static_cast<int>(length));
+        length = 0;
+    }
     _textBytes.resize(length);
     readFully(_textBytes.data(), static_cast<int>(length));
 
