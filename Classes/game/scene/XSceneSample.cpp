@@ -4,6 +4,8 @@
 #include "game/scene/XWorld.h"
 #include "game/ui/common/XWq3SimpleSlider.h"
 #include "game/ui/common/XWq3TipNode.h"
+#include "service/action/XCActionManager.h"
+#include "service/event/XCEventTypes.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/panel/XLUIViewController.h"
@@ -96,6 +98,7 @@ bool XMenuSample::init() {
 void XMenuSample::buttonPanelClicked(Ref*) { XUISampleCtrl::create()->showByDefaultAnim(); }
 
 void XMenuSample::buttonRewardClicked(Ref*) {
+    XCActionManager::sharedManager()->initEngine(XC_ACTION_SERVICE);
     XActionDefault* action = XActionDefault::create("HeartbeatAction");
     action->setPopUpLabel("元宝+100\n粮草+2000", nullptr, XL_HCENTER_VCENTER);
     action->execute();
