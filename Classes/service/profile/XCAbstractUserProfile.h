@@ -11,7 +11,7 @@ class XCAbstractUserProfile : public XCModelBase {
     XL_FIELD(int, Money)
     XL_FIELD(bool, IsOwner)  // whether this is who plays here
     XL_FIELD(int, Experience)
-    XL_FIELD(XCItemsCollection*, OwnedItems)
+    XL_COLLECTION(OwnedItems)
 
     bool init() override;
 
