@@ -37,12 +37,15 @@ void XCReflection::setPropertyToObject(XCAsObject* object, std::string_view name
     if (object) setProperty(object, name, value);
 }
 
+Dictionary* XCReflection::getPropertiesFromObject(XCAsObject* object) {
+    Dictionary* values = Dictionary::create();
+    for (const auto& [key, value] : *object->getDict()) values->setObject(value, key);
+    return XLReflection::getGetterFuncsDict(object, values);
+}
+
 void XCReflection::clonePropertiesFromObject(XCAsObject* source, XCAsObject* target, const std::set<std::string>* exclude) {
     if (!source || !target) return;
-    Dictionary* values = Dictionary::create();
-    for (const auto& [key, value] : *source->getDict()) values->setObject(value, key);
-    XLReflection::getGetterFuncsDict(source, values);
-    for (const auto& [key, value] : *values)
+    for (const auto& [key, value] : *getPropertiesFromObject(source))
         if (!exclude || !exclude->contains(key)) setPropertyToObject(target, key, value);
 }
 

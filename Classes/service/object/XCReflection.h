@@ -14,6 +14,8 @@ public:
     static Ref* getPropertyFromObject(const XCAsObject* object, std::string_view name);
     static void setPropertyToObject(XCAsObject* object, std::string_view name, Ref* value);
 
+    // Dictionary entries and fields together. A field that is null is left out.
+    static Dictionary* getPropertiesFromObject(XCAsObject* object);
     // Fields and dictionary entries, except those named in exclude. Nested objects are shared, not copied.
     static void clonePropertiesFromObject(XCAsObject* source, XCAsObject* target, const std::set<std::string>* exclude = nullptr);
 

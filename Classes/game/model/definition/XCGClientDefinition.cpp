@@ -1,0 +1,3 @@
+#include "game/model/definition/XCGClientDefinition.h"
+
+XL_REGISTER(XCGClientDefinition)

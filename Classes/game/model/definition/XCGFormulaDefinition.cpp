@@ -1,0 +1,3 @@
+#include "game/model/definition/XCGFormulaDefinition.h"
+
+XL_REGISTER(XCGFormulaDefinition)

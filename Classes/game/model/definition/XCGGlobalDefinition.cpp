@@ -1,0 +1,3 @@
+#include "game/model/definition/XCGGlobalDefinition.h"
+
+XL_REGISTER(XCGGlobalDefinition)

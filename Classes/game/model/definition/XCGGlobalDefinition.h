@@ -1,0 +1,71 @@
+#pragma once
+
+#include "game/model/apprentice/XCGShiTuDefinition.h"
+#include "game/model/army/XCGSoldierDefinition.h"
+#include "game/model/battle/XCGActivityDefinition.h"
+#include "game/model/battle/XCGBattleDefinition.h"
+#include "game/model/building/XCGBuildingDefinition.h"
+#include "game/model/building/XCGMarkeDefinition.h"
+#include "game/model/chat/XCGChatDefinition.h"
+#include "game/model/definition/NoticeDefinitions.h"
+#include "game/model/definition/XCGClientDefinition.h"
+#include "game/model/definition/XCGFormulaDefinition.h"
+#include "game/model/definition/XCGPublicDefinition.h"
+#include "game/model/definition/XCGServerDefinition.h"
+#include "game/model/definition/XCGUserProfileDefinition.h"
+#include "game/model/equipment/XCGEquipDefinition.h"
+#include "game/model/equipment/XCGGemDefinition.h"
+#include "game/model/event/EventRecords.h"
+#include "game/model/hero/XCGFormationDefinition.h"
+#include "game/model/hero/XCGHeroDefinition.h"
+#include "game/model/legion/XCGAllianceDefinition.h"
+#include "game/model/mail/XCGMailDefinition.h"
+#include "game/model/mine/MineRecords.h"
+#include "game/model/prize/GiftDefinitions.h"
+#include "game/model/prize/XCGPrizeDefinition.h"
+#include "game/model/recharge/XCGChargeDefinition.h"
+#include "game/model/recharge/XCGShortVipDefinition.h"
+#include "game/model/roulette/XCGRouletteDefinition.h"
+#include "game/model/shop/XCGShopDefinition.h"
+#include "game/model/talent/XCGTalentDefinition.h"
+#include "game/model/task/TaskRecords.h"
+#include "game/model/workshop/WorkshopRecords.h"
+#include "game/model/world/XCGCountryDefinition.h"
+
+// The server's settings for the whole game, divided by feature.
+class XCGGlobalDefinition : public XCAsObject {
+    XL_RECORD(XCGGlobalDefinition, XCAsObject, definitionPackage)
+    XL_FIELD(XCGBuildingDefinition*, BuildingDefinition)
+    XL_FIELD(XCGMarkeDefinition*, MarkeDefinition)
+    XL_FIELD(XCGSoldierDefinition*, SoldierDefinition)
+    XL_FIELD(XCGEquipDefinition*, EquipDefinition)
+    XL_FIELD(XCGGemDefinition*, GemDefinition)
+    XL_FIELD(XCGHeroDefinition*, HeroDefinition)
+    XL_FIELD(XCGServerDefinition*, ServerDefinition)
+    XL_FIELD(XCGCountryDefinition*, CountryDefinition)
+    XL_FIELD(XCGWorkShopDefinition*, WorkShopDefinition)
+    XL_FIELD(XCGMailDefinition*, MailDefinition)
+    XL_FIELD(XCGBattleDefinition*, BattleDefinition)
+    XL_FIELD(XCGEventDefinition*, EventDefinition)
+    XL_FIELD(XCGUserProfileDefinition*, UserProfileDefinition)
+    XL_FIELD(XCGPublicDefinition*, PublicDefinition)
+    XL_FIELD(XCGNoticeDefinition*, NoticeDefinition)
+    XL_FIELD(XCGFormationDefinition*, FormationDefinition)
+    XL_FIELD(XCGTaskDefinition*, TaskDefinition)
+    XL_FIELD(XCGChatDefinition*, ChatDefinition)
+    XL_FIELD(XCGPrizeDefinition*, PrizeDefinition)
+    XL_FIELD(XCGChargeDefinition*, ChargeDefinition)
+    XL_FIELD(XCGFormulaDefinition*, FormulaDefinition)
+    XL_FIELD(XCGClientDefinition*, ClientDefinition)
+    XL_FIELD(XCGNoticeBase64Definition*, NoticeBase64Definition)
+    XL_FIELD(XCGActiveCodeDefinition*, ActiveCodeDefinition)
+    XL_FIELD(XCGMineDefinition*, MineDefinition)
+    XL_FIELD(XCGAllianceDefinition*, AllianceDefinition)
+    XL_FIELD(XCGActivityDefinition*, ActivityDefinition)
+    XL_FIELD(XCGGiftBagDefinition*, GiftBagDefinition)
+    XL_FIELD(XCGRouletteDefinition*, RouletteDefinition)
+    XL_FIELD(XCGShopDefinition*, ShopDefinition)
+    XL_FIELD(XCGShortVipDefinition*, ShortVipDefinition)
+    XL_FIELD(XCGShiTuDefinition*, ShiTuDefinition)
+    XL_FIELD(XCGTalentDefinition*, TalentDefinition)
+};

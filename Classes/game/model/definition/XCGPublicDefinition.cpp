@@ -1,0 +1,3 @@
+#include "game/model/definition/XCGPublicDefinition.h"
+
+XL_REGISTER(XCGPublicDefinition)

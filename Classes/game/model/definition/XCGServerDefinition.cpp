@@ -1,0 +1,3 @@
+#include "game/model/definition/XCGServerDefinition.h"
+
+XL_REGISTER(XCGServerDefinition)

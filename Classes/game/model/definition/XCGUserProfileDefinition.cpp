@@ -1,0 +1,3 @@
+#include "game/model/definition/XCGUserProfileDefinition.h"
+
+XL_REGISTER(XCGUserProfileDefinition)

@@ -1,0 +1,3 @@
+#include "game/model/player/XCPProfile.h"
+
+XL_REGISTER(XCPProfile)
