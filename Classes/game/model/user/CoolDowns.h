@@ -1,7 +1,7 @@
 #pragma once
 
-// What the player has to wait for: a field of his profile that tells whether he is waiting, and one with the server's time in ms at
-// which it ends. The builders' queues have arrays of both, with an entry for each queue.
+// What the player has to wait for: a field of his profile that tells whether he is waiting, and one with the server's
+// time in ms at which it ends. The builders' queues have arrays of both, with an entry for each queue.
 struct CoolDown {
     int kind;  // the number by which the screens know it
     const char* lock;

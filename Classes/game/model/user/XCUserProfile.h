@@ -39,8 +39,8 @@
     X(PShiTus, XCPShiTu)
 
 // What the server knows about the player. It decides every value; the client keeps and shows them.
-// The names are the server's, slips included. Where a prize has two fields, one tells whether it can be taken and the other whether
-// it has been. The cool-downs are listed in CoolDowns.h.
+// The names are the server's, slips included. Where a prize has two fields, one tells whether it can be taken and the
+// other whether it has been. The cool-downs are listed in CoolDowns.h.
 class XCUserProfile : public XCAbstractUserProfile {
     XL_RECORD(XCUserProfile, XCAbstractUserProfile, userPackage)
     bool init() override;

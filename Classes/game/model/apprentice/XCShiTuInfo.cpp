@@ -1,0 +1,3 @@
+#include "game/model/apprentice/XCShiTuInfo.h"
+
+XL_REGISTER(XCShiTuInfo)

@@ -1,0 +1,3 @@
+#include "game/model/battle/XCWorldBossRecord.h"
+
+XL_REGISTER(XCWorldBossRecord)

@@ -1,0 +1,3 @@
+#include "game/model/shop/XCRestrictions.h"
+
+XL_REGISTER(XCRestrictions)

@@ -1,0 +1,3 @@
+#include "game/model/shop/XCShopEquip.h"
+
+XL_REGISTER(XCShopEquip)

@@ -1,0 +1,3 @@
+#include "game/model/user/XCTop.h"
+
+XL_REGISTER(XCTop)

@@ -1,0 +1,3 @@
+#include "game/model/user/XClientProfile.h"
+
+XL_REGISTER(XClientProfile)

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "engine/base/Containers.h"
+
+class XUserUtil {
+public:
+    // What an action brought: the objects of now that old does not hold. Records keep their identity when they change.
+    static eng::Array* getDiffAdd(const eng::Array* old, const eng::Array* now);
+};
