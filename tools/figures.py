@@ -1,4 +1,7 @@
-"""Makes the animations of figures: drawings whose parts are turned a little for each step. assets/figures/README.md describes them."""
+"""Makes the animations of figures: drawings whose parts are turned a little for each step.
+
+assets/figures/README.md describes how they are written.
+"""
 import collections
 import copy
 import dataclasses
@@ -36,7 +39,8 @@ class Figure:
 
     def cells(self):
         _, _, width, height = self.box
-        return [Cell(number, number % COLUMNS * width, number // COLUMNS * height, width, height) for number in range(self.frames)]
+        return [Cell(number, number % COLUMNS * width, number // COLUMNS * height, width, height)
+                for number in range(self.frames)]
 
 
 # ---------------------------------------------------------------- reading
@@ -54,7 +58,8 @@ def read_actions(path):
         if line[0].isspace() and name and STEP.fullmatch(line.strip()):
             actions[name].append(Step(round(float(words[0]) * 10), change[1:], mirrored))
         elif DERIVED.fullmatch(line.strip()) and words[2] in actions:
-            actions[words[0]] = [Step(step.tenths, step.pose + change[3:], step.mirrored != mirrored) for step in actions[words[2]]]
+            actions[words[0]] = [Step(step.tenths, step.pose + change[3:], step.mirrored != mirrored)
+                                 for step in actions[words[2]]]
         elif len(words) == 1 and not line[0].isspace():
             name = words[0]
             actions[name] = []
@@ -213,7 +218,8 @@ def pack(figure):
     whole = []
     for steps in figure.actions:
         content.append(struct.pack(">HH", 0, len(steps)))
-        content += (struct.pack(">HhhBbB", frame, 0, 0, tenths, MIRRORED * mirrored, 0) for frame, tenths, mirrored in steps)
+        content += (struct.pack(">HhhBbB", frame, 0, 0, tenths, MIRRORED * mirrored, 0)
+                    for frame, tenths, mirrored in steps)
         whole.append({(-x - 1 if mirrored else x, y) for frame, _, mirrored in steps for x, y in drawn[frame]})
     content.append(struct.pack(">H", len(whole)))
     content += (struct.pack(">4h", *bounds(shape)) for shape in whole)

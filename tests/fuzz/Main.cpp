@@ -1,4 +1,4 @@
-// Stands in for libFuzzer where the compiler has none: damages the files of some folders at random, always in the same way.
+// Stands in for libFuzzer where the compiler has none: damages the files of some folders at random, each time alike.
 //     PROGRAM -runs=NUMBER FOLDER...
 #include <cstdint>
 #include <cstdio>
@@ -37,6 +37,7 @@ int main(int count, char** arguments) {
             continue;
         }
         for (const auto& entry : std::filesystem::directory_iterator(argument)) {
+            if (entry.path().extension() == ".png") continue;
             std::ifstream file(entry.path(), std::ios::binary);
             seeds.emplace_back(std::istreambuf_iterator<char>(file), std::istreambuf_iterator<char>());
         }

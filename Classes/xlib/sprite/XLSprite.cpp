@@ -133,7 +133,8 @@ Vec2 XLSprite::getPoint(Vec2 ratio) const {
 
 const XLSpriteFrame* XLSprite::firstFrame() const {
     const XLSpriteAction* action = currentAction();
-    return action && !action->frames.empty() ? &_data->getFrames()[static_cast<size_t>(action->frames[0].frameIndex)] : nullptr;
+    if (!action || action->frames.empty()) return nullptr;
+    return &_data->getFrames()[static_cast<size_t>(action->frames[0].frameIndex)];
 }
 
 static Vec2 upwards(Vec2 point) { return {point.x, -point.y}; }

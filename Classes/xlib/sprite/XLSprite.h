@@ -6,8 +6,8 @@
 class XLController;
 class XLSpriteFrameNode;
 
-// A figure that plays an animation: one of its actions at a time, step by step. Its time comes from startAnimation(), or from the scene
-// that holds its controller; with both it runs twice as fast.
+// A figure that plays an animation: one of its actions at a time, step by step. Its time comes from startAnimation()
+// or from the scene that holds its controller; with both it runs twice as fast.
 class XLSprite : public XLNode {
 public:
     // The controller, which may be null, is what a touch on the figure reaches.
@@ -33,8 +33,8 @@ public:
     virtual void setSpriteData(XLSpriteData* data);
     void setSpriteDataWithName(const std::string& name);
 
-    // --- What it does. Actions are numbered; one that does not exist changes nothing. The new picture comes with the next step.
-    // Without force an action that is playing already goes on.
+    // --- What it does. Actions are numbered; one that does not exist changes nothing. The new picture comes with the
+    // next step. Without force an action that is playing already goes on.
     void setCurAction(int index, bool force);
     int getCurAction() const { return _curAction; }
     int getPreAction() const { return _preAction; }

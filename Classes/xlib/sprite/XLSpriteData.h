@@ -50,7 +50,9 @@ struct XLSpriteAction {
 class XLSpriteData : public Ref {
 public:
     // Null when the file is missing, damaged or ends early.
-    static XLSpriteData* createWithName(const std::string& name) { return makeWith<XLSpriteData>(&XLSpriteData::initWithName, name); }
+    static XLSpriteData* createWithName(const std::string& name) {
+        return makeWith<XLSpriteData>(&XLSpriteData::initWithName, name);
+    }
     virtual bool initWithName(const std::string& name);
     bool read(XLDataInputStream* stream);
 

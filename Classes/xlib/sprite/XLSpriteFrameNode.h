@@ -3,8 +3,8 @@
 #include "xlib/node/XLNode.h"
 #include "xlib/sprite/XLSpriteData.h"
 
-// One frame of an animation, put together from the pictures of its resource. Its origin is that of the figure, and its colour and
-// opacity are theirs.
+// One frame of an animation, put together from the pictures of its resource. Its origin is that of the figure, and its
+// colour and opacity are theirs.
 class XLSpriteFrameNode : public XLNode {
 public:
     static XLSpriteFrameNode* create() { return make<XLSpriteFrameNode>(); }

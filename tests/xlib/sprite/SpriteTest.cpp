@@ -87,10 +87,12 @@ TEST_F(SpriteTest, FileGivesActionsWithTheirBoundsAndShapes) {
 TEST_F(SpriteTest, DamagedFileIsNoAnimation) {
     const std::string whole = file();
     ASSERT_NE(load(whole), nullptr);
-    for (size_t length = 0; length < whole.size(); ++length) EXPECT_EQ(load(whole.substr(0, length)), nullptr) << length;
+    for (size_t length = 0; length < whole.size(); ++length) {
+        EXPECT_EQ(load(whole.substr(0, length)), nullptr) << length;
+    }
     EXPECT_EQ(load(file(3)), nullptr) << "a step without a frame";
     EXPECT_EQ(load(Bytes().text("part").w({0, 1, 0, 0, 0}).i({0})), nullptr) << "an action without bounds";
-    EXPECT_EQ(load(Bytes().text("part").w({0, 1, 0, 0, 1, 0, 0, 0, 0}).i({1, 0x7fffffff})), nullptr) << "a mask of 2 GB";
+    EXPECT_EQ(load(Bytes().text("part").w({0, 1, 0, 0, 1, 0, 0, 0, 0}).i({1, 0x7fffffff})), nullptr) << "a huge mask";
     EXPECT_EQ(XLSpriteDataCache::sharedCache()->getSpriteDataForName("nobody"), nullptr);
 
     XLSprite* nobody = XLSprite::createWithAnimName("nobody");
@@ -112,7 +114,8 @@ TEST_F(SpriteTest, FramesPlaceTurnAndMirrorTheirPictures) {
                                                         {4, 0, {3, -14, 20, 10}, false, false},
                                                         {4, 1, {-23, -14, 20, 10}, true, false}}) {
         SCOPED_TRACE(testing::Message() << each.moduleFlags << " in " << each.stepFlags);
-        RefPtr<XLSpriteData> data = load(Bytes().text("part").w({1, 1, 5, 3, 4}).b({each.moduleFlags, 0, 0}).w({0, 0}).i({0}));
+        RefPtr<XLSpriteData> data =
+            load(Bytes().text("part").w({1, 1, 5, 3, 4}).b({each.moduleFlags, 0, 0}).w({0, 0}).i({0}));
         ASSERT_TRUE(data);
         XLSpriteFrameNode* frame = XLSpriteFrameNode::create();
         XLSpriteAFrame step;
