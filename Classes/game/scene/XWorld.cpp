@@ -1,6 +1,7 @@
 #include "game/scene/XWorld.h"
 
 #include "game/model/user/XUserProfileManager.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/XNodeConfirm.h"
 #include "game/ui/common/XNodeNotify.h"
 #include "game/ui/common/XNodeWaiting.h"
@@ -46,6 +47,7 @@ bool XWorld::init() {
     if (!XLWorld::init()) return false;
     xlibInit();
     XGameConfig::sharedConfig()->setDefaultValues();
+    XLXUIReader::sharedReader()->setBinder(XUserProfileNotifCenter::sharedCenter());
     return true;
 }
 

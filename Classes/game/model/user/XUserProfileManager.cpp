@@ -1,6 +1,150 @@
 #include "game/model/user/XUserProfileManager.h"
 
+#include "game/model/definition/XCGServerDefinition.h"
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XClientProfile.h"
+#include "game/model/user/XCustomProfile.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/model/user/XUserScheduler.h"
+#include "service/direct/XCJava2Cpp.h"
+#include "service/event/XCZazaCloudEvent.h"
+#include "xlib/reflect/XLReflection.h"
 #include "xlib/util/XLDevice.h"
+#include "xlib/util/XLRead.h"
+
+bool XUserProfileManager::init() {
+    setCustomProfile(XCustomProfile::create());
+    return true;
+}
+
+// ---------------------------------------------------------------- the main game
+
+void XUserProfileManager::enterMainGame() {
+    setUserScheduler(XUserScheduler::create());
+    if (getUserScheduler()) getUserScheduler()->start();
+}
+
+void XUserProfileManager::leaveMainGame() {
+    if (getUserScheduler()) getUserScheduler()->clean();
+    setUserScheduler(nullptr);
+    setClientProfile(nullptr);
+    setCustomProfile(XCustomProfile::create());
+    setUserProfile(nullptr);
+    XUserProfileNotifCenter::sharedCenter()->removeALLObserver();
+}
+
+void XUserProfileManager::applicationWillEnterForeground() {
+    if (getUserScheduler()) getUserScheduler()->setEnterForgroundTag(true);
+}
+
+// ---------------------------------------------------------------- answers
+
+namespace {
+
+using Notif = XUserProfileItemsNotif;
+
+// The lists of an answer in the order in which they count, and where the event notes their items.
+constexpr struct {
+    const char* list;
+    int operation;
+    Array* (XCZazaCloudEvent::*items)() const;
+} changes[] = {
+    {"added", Notif::Added, &XCZazaCloudEvent::getItemsAdd},
+    {"updated", Notif::Updated, &XCZazaCloudEvent::getItemsUpdate},
+    {"removed", Notif::Removed, &XCZazaCloudEvent::getItemsRemove},
+};
+
+void forEachRecord(XCAsObject* lists, const char* name, auto work) {
+    const Array* records = lists->getPropertyArray(name);
+    for (int i = 0; records && i < records->count(); ++i)
+        if (XCAsObject* record = records->at<XCAsObject>(i)) work(record);
+}
+
+RefPtr<XCOwnedItem> createItem(XCAsObject* record) {
+    const RTTIClassDescriptor* type = XCJava2Cpp::getClassFromJavaClassName(record->getPropertyStdStr("className"));
+    auto object = RefPtr<Ref>::adopt(type ? type->newInstance() : nullptr);
+    auto* item = as<XCOwnedItem>(object);
+    if (!item || !item->init()) return nullptr;
+    item->parseFromObject(record);
+    return item;
+}
+
+// The item that has changed; null when there was nothing to change. An item that is updated stays the same object, since screens
+// hold it.
+RefPtr<XCOwnedItem> change(XCItemsCollection* collection, XCAsObject* record, int operation) {
+    RefPtr<XCOwnedItem> item = collection->getItemByUID(record->getPropertyStdStr("uid"));
+    if (operation == Notif::Added) {
+        if (item) return nullptr;
+        item = createItem(record);
+        if (item) collection->addItem(item);
+    } else if (item && operation == Notif::Updated) {
+        item->parseFromObject(record);
+    } else if (item) {
+        collection->removeItem(item);
+    }
+    return item;
+}
+
+}  // namespace
+
+void XUserProfileManager::handleActionResult(XCZazaCloudEvent* event) {
+    XCAsObject* data = event->getData();
+    if (!getUserProfile() || !data) return;
+
+    XCAsObject* attributes = data->getPropertyAsObj("user");
+    if (attributes && getUserProfile()->getIsOwner())
+        XUserProfileNotifCenter::sharedCenter()->parseAndPostWithUserProfile(getUserProfile(), attributes);
+
+    const std::string synchronization = XGlobalDefinition::sharedInstance()->getServerDefinition()->getSynchronizationserver();
+    if (XCAsObject* collections = data->getPropertyAsObj(synchronization)) applyCustomProfile(collections);
+    if (XCAsObject* items = data->getPropertyAsObj("items")) applyItems(items, event);
+}
+
+// These collections always arrive whole.
+void XUserProfileManager::applyCustomProfile(XCAsObject* collections) {
+    for (const auto& [name, lists] : *collections->getDict()) {
+        XCItemsCollection* collection = searchItemsCollection(getCustomProfile(), name);
+        if (!collection) continue;
+        collection->removeAllItems();
+        if (!as<XCAsObject>(lists)) continue;
+        for (const auto& [list, operation, items] : changes)
+            forEachRecord(as<XCAsObject>(lists), list, [&](XCAsObject* record) { change(collection, record, operation); });
+    }
+}
+
+void XUserProfileManager::applyItems(XCAsObject* lists, XCZazaCloudEvent* event) {
+    const Array* cleared = lists->getPropertyArray("clearCollections");
+    for (int i = 0; cleared && i < cleared->count(); ++i) clearCollection(textAt(cleared, i), event);
+
+    for (const auto& [list, operation, items] : changes) {
+        forEachRecord(lists, list, [&](XCAsObject* record) {
+            const std::string name = XCJava2Cpp::getVarNameFromJavaClassName(record->getPropertyStdStr("className"));
+            XCItemsCollection* collection = searchItemsCollection(getUserProfile(), name);
+            RefPtr<XCOwnedItem> item = collection ? change(collection, record, operation) : nullptr;
+            if (!item) return;
+            (event->*items)()->addObject(item);
+            XUserProfileNotifCenter::sharedCenter()->postItemsCollectionChanged(getUserProfile(), name, collection, item, operation);
+        });
+    }
+}
+
+void XUserProfileManager::clearCollection(const std::string& name, XCZazaCloudEvent* event) {
+    XCItemsCollection* collection = searchItemsCollection(getUserProfile(), name);
+    if (!collection) return;
+    Array* items = Array::create();
+    items->addObjectsFromArray(collection->getSource());
+    collection->removeAllItems();
+    event->getItemsRemove()->addObjectsFromArray(items);
+    for (int i = 0; i < items->count(); ++i)
+        XUserProfileNotifCenter::sharedCenter()->postItemsCollectionChanged(getUserProfile(), name, collection,
+                                                                            items->at<XCOwnedItem>(i), Notif::Removed);
+}
+
+XCItemsCollection* XUserProfileManager::searchItemsCollection(Ref* profile, std::string_view name) {
+    return as<XCItemsCollection>(XLReflection::invokeGetterFuncWithSubName(profile, name));
+}
+
+// ---------------------------------------------------------------- the server's clock
 
 float XUserProfileManager::restTimeWithSeconds(double serverSeconds) {
     return static_cast<float>(std::max(0.0, serverSeconds - getCurrentTimeSeconds()));

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/model/user/XCUserProfile.h"
+
+class XActionDefault;
+
+// What the client asks the server for by itself while the player is in the game: heartbeats, mails, chats, new settings, and to
+// settle what has run out. The player notices none of it. While an answer is out everything waits, so that a slow connection does not
+// fill up with requests.
+class XUserScheduler : public Ref {
+public:
+    static XUserScheduler* create() { return make<XUserScheduler>(); }
+    // False when nobody plays.
+    virtual bool init();
+
+    virtual void start();
+    virtual void clean();
+    // The player was away: the next second fetches what he has missed.
+    XL_VALUE(bool, EnterForgroundTag)
+
+    void pauseScheduler();
+    void resumeScheduler();
+
+private:
+    void tickPerSecond1(float);
+    void updateTimeQueues();
+    void updateHerosTrain();
+    void updateWillEnterForeground();
+
+    void schedule_action_start();
+    void action_HeartbeatAction(float);
+    void action_MailListAction(float);
+    void action_ChatRequestAction(float);
+    void action_HeroTrainExpHeartbeatAction(float);
+    void action_SyncGlobalUpdateAction(float);
+
+    void startAction(XActionDefault* action);
+    void startAction(const char* name);
+    void actionFinished(XCZazaCloudEvent*);
+
+    RefPtr<XCUserProfile> _userProfile;
+    int _pauseCount = 0;  // requests whose answers are out
+};

@@ -1,0 +1,37 @@
+#include "game/request/session/AfterLoginActions.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XUserProfileManager.h"
+#include "service/event/XCMessagingEvent.h"
+#include "service/item/XCItemSpecManager.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLDevice.h"
+
+void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
+    const std::string settings = event->getData() ? event->getData()->getPropertyStdStr("global") : "";
+    if (event->isSuccess() && !XGlobalDefinition::readText(settings, startsAnew())) {
+        event = XCMessagingEvent::createWithAsObj(nullptr);
+        event->setMessage(XLLocal::localized("服务器错误 (response is not json str)"));
+    }
+    XActionDefault::handleDataBack(event);
+}
+
+void XSyncGlobalAction::handleSuccessed(XCZazaCloudEvent* event) {
+    // The login goes on, and the screen stays covered until its end.
+    setPostWaitingMessage(false);
+    XActionDefault::handleSuccessed(event);
+}
+
+void XSyncTimeAction::handleSuccessed(XCZazaCloudEvent* event) {
+    const XCAsObject* data = event->getData();
+    if (!data || !data->hasProperty("serverTime")) return;
+    const double serverSeconds = static_cast<double>(data->getPropertyLongLong("serverTime")) / 1000;
+    auto* manager = XUserProfileManager::sharedManager();
+    manager->setTimeDifference(serverSeconds - XLTimeUtil::currentTimeInSec());
+    manager->setServerRawOffset(static_cast<float>(data->getPropertyLongLong("timeZone")) / 1000);
+}
+
+void XLoginAfterDataAction::handleSuccessed(XCZazaCloudEvent* event) {
+    XAbstractAction::handleSuccessed(event);
+    XCItemSpecManager::purgeSharedTextureCache();
+}

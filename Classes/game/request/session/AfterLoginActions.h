@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/request/XActionDefault.h"
+
+// Fetches all settings of the game. Without them there is no playing, so it fails when they cannot be used.
+class XSyncGlobalAction : public XActionDefault {
+public:
+    static XSyncGlobalAction* create() { return make<XSyncGlobalAction>("SyncGlobalAction"); }
+
+    void handleDataBack(XCZazaCloudEvent* event) override;
+    void handleSuccessed(XCZazaCloudEvent* event) override;
+
+protected:
+    virtual bool startsAnew() const { return true; }
+};
+
+// The same while the game runs: changes what has changed.
+class XSyncGlobalUpdateAction : public XSyncGlobalAction {
+public:
+    static XSyncGlobalUpdateAction* create() { return make<XSyncGlobalUpdateAction>("SyncGlobalUpdateAction"); }
+
+protected:
+    bool startsAnew() const override { return false; }
+};
+
+// Sets our idea of the server's clock.
+class XSyncTimeAction : public XCAction {
+public:
+    static XSyncTimeAction* create() { return make<XSyncTimeAction>(); }
+    const char* getClassName() const override { return "XSyncTimeAction"; }
+    void handleSuccessed(XCZazaCloudEvent* event) override;
+};
+
+// Fetches what the player owns.
+class XLoginAfterDataAction : public XAbstractAction {
+public:
+    static XLoginAfterDataAction* create() { return make<XLoginAfterDataAction>(); }
+    const char* getClassName() const override { return "XLoginAfterDataAction"; }
+    void handleSuccessed(XCZazaCloudEvent* event) override;
+};
