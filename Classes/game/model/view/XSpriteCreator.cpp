@@ -1,0 +1,16 @@
+#include "game/model/view/XSpriteCreator.h"
+
+#include "game/model/view/NameInPlace.h"
+#include "xlib/asset/XLBundle.h"
+#include "xlib/sprite/XLSprite.h"
+
+Node* XSpriteCreator::getSprite(const std::string& name, int action) {
+    static constexpr std::string_view ending = ".xam";
+    std::string figure = name.ends_with(ending) ? name.substr(0, name.size() - ending.size()) : "";
+    if (!XLBundle::sharedBundleForDir(XLBundleDir::Anim)->fileExistsWithName(figure + ".bxam")) return nameInPlace(name);
+
+    XLSprite* sprite = XLSprite::createWithAnimName(figure);
+    sprite->setCurAction(action, false);
+    sprite->startAnimation();
+    return sprite;
+}
