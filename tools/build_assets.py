@@ -18,6 +18,7 @@ import figures
 import layouts
 import modules
 import pictures
+import scenes
 import sounds
 from sources import SourceError, read_json
 
@@ -50,6 +51,8 @@ def collect(sources):
     files |= pictures.collect(sources / "pictures.tsv", sources / "pictures")
     files |= modules.collect("xui/res_common", common)
     files |= figures.collect(sources / "figures.tsv", sources / "figures")
+    _, known_figures = files["world/a.kd7"]
+    files |= scenes.collect(sources / "scenes", known_figures)
     files |= sounds.collect(sources / "sounds.tsv")
     listed = {folder: [] for folder in LISTED_FOLDERS}
     for name in sorted(files):

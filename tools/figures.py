@@ -204,7 +204,8 @@ def mask(shape):
 # ---------------------------------------------------------------- packing
 
 def text(value):
-    return struct.pack(">H", len(value)) + value.encode("ascii")
+    content = value.encode()
+    return struct.pack(">H", len(content)) + content
 
 
 def pack(figure):

@@ -6,12 +6,12 @@
 #include "game/ui/common/XWq3TipNode.h"
 #include "service/action/XCActionManager.h"
 #include "service/event/XCEventTypes.h"
+#include "xlib/action/XLActionCreator.h"
+#include "xlib/action/XLSequence.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/panel/XLUIViewController.h"
-#include "xlib/richtext/XLCoreNodesSupport.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/widget/XLLabelGradient.h"
 #include "xlib/widget/XLMenuItem.h"
 #include "xlib/widget/XLTextFieldTTF.h"
 
@@ -37,20 +37,37 @@ class XUISampleCtrl : public XLUIViewController, public XLTableViewDelegate {
 
 class XMenuSample : public XLXUINode {
     XL_LAYOUT(XMenuSample, XLXUINode, "sample_menu")
-    XL_NODE(Node, TextNode)
     XL_HANDLER(buttonPanelClicked)
     XL_HANDLER(buttonRewardClicked)
     XL_HANDLER(buttonConfirmClicked)
     XL_HANDLER(buttonTipClicked)
     XL_HANDLER(buttonSceneClicked)
 
-    bool init() override;
     void confirmed(bool yes);
 };
 
+// Somebody who goes his way again and again. The way itself shows him.
+class XWalkerSample : public XLController {
+    XL_CLASS(XWalkerSample, XLController)
+    void ready() override;
+    void walk();
+};
+
+XL_REGISTER(XWalkerSample)
 XL_REGISTER(XCellSample)
 XL_REGISTER(XUISampleCtrl)
 XL_REGISTER(XMenuSample)
+
+void XWalkerSample::ready() {
+    getNode()->setVisible(false);
+    walk();
+}
+
+void XWalkerSample::walk() {
+    const std::string way = getSceneKd7()->getScript()->getText(getNodeSpritePro()->getParameter(0));
+    const Array* actions = XLActionCreator::sharedCreator()->createActionsWithFile(way, XLBundleDir::Action);
+    if (auto* action = actions->at<FiniteAction>(0)) getNode()->runAction(XLSequence::create(action, Call::create(this, &XWalkerSample::walk)));
+}
 
 void XCellSample::buttonBuyClicked(Ref*) { XLPostMessage(getLabelName()->getString()); }
 
@@ -79,22 +96,6 @@ void XUISampleCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
 
 void XUISampleCtrl::sliderMoved(Ref* slider) { getLabelNumber()->setNumber(as<XLSlider>(slider)->getValue()); }
 
-bool XMenuSample::init() {
-    if (!XLXUINode::init()) return false;
-    XLLabelGradient* title = XLLabelGradient::create();
-    title->setColorGradient(0, 0, static_cast<int>(0xFFFF6D00), static_cast<int>(0xFFFFF25E));
-    title->setCoreText("欢迎，将军", 48);
-    getTextNode()->addChild(title);
-
-    XLNode* text = XLCoreNodesSupport::sharedSupport()->createNodeWithCoreText(
-        "城中<font color='green'>粮草</font>充足，<font color='#FF6060'>敌军</font>已至关下。<br/>请点兵<font color='yellow'>出征</font>！",
-        20, {360, 0});
-    text->setAnchorPoint(XL_HCENTER_TOP);
-    text->setPosition(0, -50);
-    getTextNode()->addChild(text);
-    return true;
-}
-
 void XMenuSample::buttonPanelClicked(Ref*) { XUISampleCtrl::create()->showByDefaultAnim(); }
 
 void XMenuSample::buttonRewardClicked(Ref*) {
@@ -121,12 +122,22 @@ void XMenuSample::buttonSceneClicked(Ref*) {
 XL_REGISTER(XSceneSample)
 XL_REGISTER(XToolbarSample)
 
-void XSceneSample::setup() {
-    XLGraph* picture = XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createGraph("ui_cover.png");
-    if (!picture) return;
-    XLNodeUtil::fillScreen(picture);
-    picture->setPosition(_screenHalfPos);
-    addChild(picture);
+static constexpr int walkerFlag = 0x20000, rollingText = 18;
+
+XLController* XSceneSample::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) {
+    if (!(info.flags & walkerFlag)) return XLSceneKd7::createCtrlWithInfo(info, stream);
+    XWalkerSample* walker = XWalkerSample::create();
+    walker->setNode(XLSpritePro::createWithInfo(info, stream, walker));
+    return walker;
+}
+
+void XSceneSample::ready() {
+    XLSceneKd7::ready();
+    getScript()->setDelegate(this);
+}
+
+void XSceneSample::executeAction(int id, XLKd7Trigger* trigger) {
+    if (id == rollingText) XLPostMessage(trigger->nextText());
 }
 
 void XToolbarSample::setup() { addChild(XMenuSample::create(), true); }

@@ -1,8 +1,8 @@
 #include "xlib/ctrl/XLController.h"
 
 #include "xlib/ctrl/XLCtrlContainer.h"
+#include "xlib/scene/XLSceneKd7.h"
 #include "xlib/sound/XSoundEngine.h"
-#include "xlib/sprite/XLSprite.h"
 
 XL_REGISTER(XLController)
 
@@ -48,6 +48,8 @@ void XLController::setNode(Node* node) {
 }
 
 XLSprite* XLController::getNodeSprite() const { return as<XLSprite>(getNode()); }
+XLSpritePro* XLController::getNodeSpritePro() const { return as<XLSpritePro>(getNode()); }
+XLSceneKd7* XLController::getSceneKd7() const { return as<XLSceneKd7>(getRefrence()->getCurScene()); }
 
 void XLController::removeStageNode() {
     if (RefPtr<Node> stageNode = _stageNode.get()) stageNode->removeFromParent();

@@ -4,7 +4,9 @@
 #include "xlib/world/XLRefrence.h"
 
 class XLCtrlContainer;
+class XLSceneKd7;
 class XLSprite;
+class XLSpritePro;
 
 // The logic behind one node: a building, a figure or a whole panel. It is greyed while it is pressed, and clicked when the finger is
 // lifted over it. It reacts only once it has been enabled.
@@ -21,7 +23,10 @@ class XLController : public Ref, public XLReflectable {
     virtual void setNode(Node* node);
     Sprite* getNodeCCSprite() const { return as<Sprite>(getNode()); }
     XLSprite* getNodeSprite() const;
+    XLSpritePro* getNodeSpritePro() const;
     XLRefrence* getRefrence() const { return XLRefrence::sharedRefrence(); }
+    // The present scene, when it is a map with a script.
+    XLSceneKd7* getSceneKd7() const;
 
     XL_VALUE(bool, Enabled)
     XL_VALUE(bool, Highlighted)

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "xlib/node/XLMultiResolutionManager.h"
+#include "xlib/sprite/XLSprite.h"
+
+// An animation that plays over a panel when something has worked:
+//
+//     XWq3UIEffect* effect = XWq3UIEffect::createWithAnimName("ui_texiao_hecheng");
+//     panel->addChild(effect);
+//     effect->startAnimationOnce();
+class XWq3UIEffect : public XLSprite {
+public:
+    static XWq3UIEffect* createWithAnimName(const std::string& name, XLController* controller = nullptr) {
+        return makeWith<XWq3UIEffect>(&XWq3UIEffect::initWithAnimName, name, controller);
+    }
+    bool initWithAnimName(const std::string& name, XLController* controller) override {
+        if (!XLSprite::initWithAnimName(name, controller)) return false;
+        setScale(XLMultiResolutionManager::sharedManager()->scaleXLToolbar());
+        return true;
+    }
+};
