@@ -55,7 +55,9 @@ XLSpriteRes* XLSpriteResCache::getSpriteResForName(const std::string& name, XLBu
 }
 
 Ref* XLSpriteResCache::createObjectForKey(const std::string& key) {
-    return XLSpriteRes::createWithName(textAt(key, '~', 0), static_cast<XLBundleDir>(intAt(key, '~', 1)));
+    const size_t nameLength = key.rfind('~');  // the name may hold one too
+    auto dir = static_cast<XLBundleDir>(intAt(key.substr(nameLength + 1), '~', 0));
+    return XLSpriteRes::createWithName(key.substr(0, nameLength), dir);
 }
 
 bool XLSpriteResSupport::init() {

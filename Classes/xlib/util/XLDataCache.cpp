@@ -8,6 +8,7 @@ XLData* XLDataCache::getDataForName(const std::string& name, XLBundleDir dir) {
 }
 
 Ref* XLDataCache::createObjectForKey(const std::string& key) {
-    auto dir = static_cast<XLBundleDir>(intAt(key, '~', 1));
-    return XLBundle::sharedBundleForDir(dir)->createData(textAt(key, '~', 0));
+    const size_t nameLength = key.rfind('~');  // the name may hold one too
+    auto dir = static_cast<XLBundleDir>(intAt(key.substr(nameLength + 1), '~', 0));
+    return XLBundle::sharedBundleForDir(dir)->createData(key.substr(0, nameLength));
 }

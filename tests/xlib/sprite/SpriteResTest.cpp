@@ -33,7 +33,9 @@ TEST_F(SpriteResTest, FileThatEndsEarlyIsNoResource) {
     own.write("assets/anim/cut.bxrs", whole.substr(0, 42));
     own.write("assets/anim/many.bxrs", std::string_view("\x7f\xff\xff\xff", 4));
     own.write("assets/anim/empty.bxrs", std::string_view("\0\0\0\0\xff\xff\xff\xff", 8));
+    own.write("assets/anim/two~words~7.bxrs", whole);
     setLayouts("{}");
+    EXPECT_NE(XLSpriteResCache::sharedCache()->getSpriteResForName("two~words~7", XLBundleDir::Anim), nullptr);
     auto load = [](const char* name) { return XLSpriteRes::createWithName(name, XLBundleDir::Anim); };
     ASSERT_NE(load("whole"), nullptr);
     EXPECT_EQ(load("whole")->getModule(3)->rect, Rect(1, 2, 4, 5));
