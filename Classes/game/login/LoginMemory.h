@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// What this device remembers of earlier logins. The servers and the bound name are remembered apart for each of the two regions.
+class LoginMemory {
+public:
+    enum Region { Undecided, Domestic, International };
+    static int getRegion();
+    static void setRegion(int region);
+
+    // Whoever plays without an account logs in by his device.
+    static bool isDeviceLogin();
+    static void setDeviceLogin(bool byDevice);
+
+    static std::string getUsername();
+    static std::string getPassword();
+    static void setAccount(const std::string& username, const std::string& password);
+
+    // The name of the account that belongs to this device; empty when there is none.
+    static std::string getBoundName();
+    static void setBoundName(const std::string& name);
+
+    // Full names, the latest first. Two are kept.
+    static std::vector<std::string> getLastServers();
+    static void addServer(const std::string& fullName);
+
+    // An address of the login server that the last list of servers has named; empty when it named none.
+    static std::string getGateway();
+    static void setGateway(const std::string& url);
+
+    // What the login server calls this device: the key that it gave out, or else our own digest.
+    static std::string getDeviceKey();
+    static void setDeviceKey(const std::string& key);
+    static std::string getDeviceDigest();
+};

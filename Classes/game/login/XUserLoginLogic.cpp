@@ -1,0 +1,109 @@
+#include "game/login/XUserLoginLogic.h"
+
+#include "engine/platform/Settings.h"
+#include "game/login/LoginMemory.h"
+#include "game/login/LoginServices.h"
+#include "game/login/XGatewayUtil.h"
+#include "game/login/XServerManager.h"
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XClientProfile.h"
+#include "game/model/user/XUserProfileManager.h"
+#include "game/request/session/AfterLoginActions.h"
+#include "game/scene/XWorld.h"
+#include "service/XCZazaCloud.h"
+#include "service/event/XCEventTypes.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
+#include "xlib/world/XLRefrence.h"
+
+// What a role of the account holds, as texts.
+enum RoleEntry { RoleServerId = 2, RoleAreaId = 3, RoleUserName = 4 };
+
+Array* XUserLoginLogic::findRoleInClientProfile(const XServer* server) {
+    Array* found = Array::create();
+    const XClientProfile* account = XUserProfileManager::sharedManager()->getClientProfile();
+    if (!server || !account || !account->getRoles()) return found;
+    for (Ref* each : *account->getRoles()) {
+        const auto* role = as<Array>(each);
+        if (textAt(role, RoleServerId) == server->getServerId() && textAt(role, RoleAreaId) == std::to_string(server->getAreaId()))
+            found->addObject(each);
+    }
+    return found;
+}
+
+static std::string roleUserName(const XServer* server) {
+    const Array* roles = XUserLoginLogic::findRoleInClientProfile(server);
+    if (roles->count() > 1) return Settings::get().getText("userLoginListId");
+    const std::string name = textAt(roles->at<Array>(0), RoleUserName);
+    return name.empty() ? XGameRegisterService::getFirstRoleName() : name;
+}
+
+// ---------------------------------------------------------------- the steps, in their order
+
+void XUserLoginLogic::excute() {
+    _server = XServerManager::sharedManager()->getServer();
+    if (!_server) return fail(XLLocal::localized("服务器维护中，无法登陆。"));
+    XGatewayUtil::sharedUtil()->setGateway(XGatewayType::Game);
+
+    XCZazaCloud* cloud = XCZazaCloud::sharedInstance();
+    cloud->setAutoLoadItems(false);  // they come with the last step
+    cloud->addEventListener(XC_ENGINE_INITED, this, &XUserLoginLogic::zazaCloudEngineInit);
+    cloud->addEventListener(XC_ENGINE_INITERROR, this, &XUserLoginLogic::zazaCloudEngineInit);
+    cloud->initEngine();
+}
+
+void XUserLoginLogic::zazaCloudEngineInit(XCZazaCloudEvent* event) {
+    XCZazaCloud* cloud = XCZazaCloud::sharedInstance();
+    cloud->removeEventListener(XC_ENGINE_INITED, this);
+    cloud->removeEventListener(XC_ENGINE_INITERROR, this);
+    if (event->getType() == XC_ENGINE_INITED) startGameLogin();
+    else logicFailed(event);
+}
+
+void XUserLoginLogic::startGameLogin() {
+    XUserProfileManager::sharedManager()->setUserProfile(as<XCUserProfile>(XCZazaCloud::sharedInstance()->getUserProfile()));
+    XGameLoginService* service = XGameLoginService::create();
+    service->setUsername(roleUserName(_server));
+    service->setPassword(XGameRegisterService::USER_REGISTER_PASSWORD());
+    service->setDelegate(this, &XUserLoginLogic::gameLoginSuccessed, &XUserLoginLogic::logicFailed);
+    service->execute();
+}
+
+void XUserLoginLogic::gameLoginSuccessed(XCZazaCloudEvent*) {
+    LoginMemory::addServer(_server->getFullName());
+    XSyncGlobalAction* action = XSyncGlobalAction::create();
+    // The screen that waits for the login shows its failure, and stays covered until then.
+    action->setPostErrorMessage(false);
+    action->setPostWaitingMessage(false);
+    action->setDelegate(this, &XUserLoginLogic::startSyncTimeAction, &XUserLoginLogic::logicFailed);
+    action->execute();
+}
+
+void XUserLoginLogic::startSyncTimeAction(XCZazaCloudEvent*) {
+    XSyncTimeAction* action = XSyncTimeAction::create();
+    action->setDelegate(this, &XUserLoginLogic::startLoginAfterDataAction, &XUserLoginLogic::logicFailed);
+    action->execute();
+}
+
+void XUserLoginLogic::startLoginAfterDataAction(XCZazaCloudEvent*) {
+    XLoginAfterDataAction* action = XLoginAfterDataAction::create();
+    action->setDelegate(this, &XUserLoginLogic::logicSuccessed, &XUserLoginLogic::logicFailed);
+    action->execute();
+}
+
+void XUserLoginLogic::logicSuccessed(XCZazaCloudEvent* event) {
+    XUserProfileManager* manager = XUserProfileManager::sharedManager();
+    // A message of the last game may have led the player to a new cover meanwhile.
+    if (!manager->getUserProfile()) return logicFailed(event);
+    _delegate.tell(true, event);
+    manager->enterMainGame();
+    const int tutorialEnd = XGlobalDefinition::sharedInstance()->getClientDefinition()->getEnterMainSceneTroopIndex();
+    const bool isNew = manager->getUserProfile()->getTroopIndex() < tutorialEnd;
+    XLRefrence::sharedRefrence()->getWorld()->replaceScene(isNew ? XSceneType::First : XSceneType::Home);
+}
+
+void XUserLoginLogic::fail(const std::string& message) {
+    XCZazaCloudEvent* event = XCZazaCloudEvent::createWithType(XC_LOGIN_ERROR);
+    event->setMessage(message);
+    logicFailed(event);
+}
