@@ -55,9 +55,22 @@ Json::Value fillText(const std::string& text, const Json::Value& known) {
     return filled + text.substr(done);
 }
 
+std::string base64(const std::string& content) {
+    std::string text(EVP_ENCODE_LENGTH(content.size()), 0);
+    auto* to = reinterpret_cast<unsigned char*>(text.data());
+    text.resize(EVP_EncodeBlock(to, reinterpret_cast<const unsigned char*>(content.data()), content.size()));
+    return text;
+}
+
 Json::Value fill(Json::Value value, const Json::Value& known) {
     if (value.isString()) {
         return fillText(value.asString(), known);
+    }
+    if (value.isObject() && value.isMember("$json")) {
+        return Answers::write(fill(value["$json"], known));
+    }
+    if (value.isObject() && value.isMember("$base64")) {
+        return base64(fill(value["$base64"], known).asString());
     }
     if (value.isObject() || value.isArray()) {
         for (Json::Value& member : value) {

@@ -45,6 +45,12 @@ TEST_F(PracticeServerTest, AnswersABatchInItsOrder) {
     EXPECT_EQ(answer["data"][2]["message"], "no");
 }
 
+TEST_F(PracticeServerTest, WritesTextsWithinTexts) {
+    server.setAnswer("TextAction", R"({"data": {"text": {"$json": {"a": [1, {"$base64": "<${data.word}>"}]}}}})");
+    const Json::Value answer = act(R"([{"name":"TextAction","params":{"word":"国"}}])");
+    EXPECT_EQ(answer["data"][0]["data"]["text"], R"({"a":[1,"POWbvT4="]})");
+}
+
 TEST_F(PracticeServerTest, PurchasesTakeMoneyUntilItIsGone) {
     server.setAnswer("EarnAction", R"({"keep": {"gold": 25}})");
     server.setAnswer("BuyAction", R"({"spend": {"gold": "${data.price}"}, "data": {"user": {"gold": "${gold}"}}})");
