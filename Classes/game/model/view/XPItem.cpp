@@ -7,6 +7,9 @@
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/util/XLRead.h"
 
+#include <algorithm>
+#include <array>
+
 // ---------------------------------------------------------------- making them
 
 XPItem* XPItem::createWithItem(Ref* model) {
