@@ -1,0 +1,185 @@
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XUserScheduler.h"
+#include "game/request/session/AfterLoginActions.h"
+#include "practice/PracticeServer.h"
+#include "service/action/XCActionManager.h"
+#include "service/event/XCEventTypes.h"
+#include "service/remote/XCConfig.h"
+#include "tests/engine/platform/TemporaryFolder.h"
+#include "tests/game/model/user/PlayerFixture.h"
+#include "xlib/asset/XLJsonValueCache.h"
+#include "xlib/http/XLHttpRequestQueue.h"
+#include "xlib/list/XLTableView.h"
+#include "xlib/util/XLDevice.h"
+#include "xlib/widget/XLLabelTTF.h"
+
+#include <chrono>
+#include <thread>
+
+namespace {
+
+struct HeroList : XLNode, XLTableViewDelegate {
+    using XLNode::init;
+    bool init() override {
+        if (!XLNode::init()) return false;
+        setContentSize({300, 300});
+        table = XLTableView::createIn(this, this);
+        XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &HeroList::refresh, {"pHeros"});
+        return true;
+    }
+    void refresh() {
+        ++refreshes;
+        table->setItems(XUserProfileManager::sharedManager()->getUserProfile()->getPHeros()->getSource(), true);
+    }
+    void tableViewSetupCell(XLTableView*, XLTableViewCell* cell) override {
+        const auto* hero = as<XCPHero>(cell->getItem());
+        cell->setContent(XLLabelTTF::create(hero->getName() + std::to_string(hero->getLevel())));
+    }
+    std::string shown() const {
+        std::string text;
+        for (Ref* hero : *table->getItems()) text += as<XLLabelTTF>(table->getCellFromItem(hero)->getContent())->getString() + " ";
+        return text;
+    }
+    XLTableView* table = nullptr;
+    int refreshes = 0;
+};
+
+// The game talks to a server. Its time passes in frames of 0.1 s, and answers take none of it.
+struct MainGameTest : PlayerTest {
+    void SetUp() override {
+        PlayerTest::SetUp();
+        ASSERT_TRUE(server.start());
+        XCConfig::setConfig("gateway", server.url());
+        XCActionManager::sharedManager()->initEngine(XC_ACTION_SERVICE);
+        server.setAnswer("SyncGlobalAction", R"({"data": {"global": "{\"clientDefinition\": {\"heartbeatActionRequestBlank\": 10,
+            \"mailRequestBlank\": 1000, \"chatRequestBlank\": 1000, \"syncGlobalRequestBlank\": 1000}, \"heroDefinition\": {\"trainTimeSpace\": 1000}}"}})");
+        run(XSyncGlobalAction::create());
+    }
+    void TearDown() override {
+        XLHttpRequestQueue::sharedQueue()->stopAll();
+        XGlobalDefinition::purgeSharedCache();
+        PlayerTest::TearDown();
+    }
+    void pass(float seconds) {
+        XLHttpRequestQueue* queue = XLHttpRequestQueue::sharedQueue();
+        for (int frame = 0; static_cast<float>(frame) < seconds * 10; ++frame) {
+            step(1, 0.1f);
+            for (int i = 0; i < 5000 && queue->isNetworkInUse(); ++i) {
+                queue->update(0);
+                std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            }
+        }
+    }
+    void run(XCAction* action) {
+        action->execute(true);
+        pass(0.2f);
+        sent();
+    }
+    // What has reached the server since the last time.
+    std::string sent() {
+        const auto batches = server.requests(XC_ACTION_SERVICE);
+        std::string names;
+        for (; known < batches.size(); ++known)
+            for (const Json::Value& action : batches[known]["data"])
+                names += action["name"].asString() + action["params"]["heroUid"].asString() + " ";
+        return names;
+    }
+    PracticeServer server;
+    size_t known = 0;
+};
+
+TEST_F(MainGameTest, ScreensFollowWhatTheServerAnswers) {
+    TemporaryFolder own;
+    own.write("assets/xui.json", R"({"gold.xui": {"nodes": [{"@type": "CCLabel", "text": "0", "fontSize": 20, "attName": "u.gold"}]}})");
+    Files::get().setSearchFolders({own.path, WQ3_ASSET_ROOT});
+    XLJsonValueCache::sharedCache()->init();
+    XLNode* layout = XLXUIReader::sharedReader()->createNodeFromName("gold");
+    ASSERT_NE(layout, nullptr);
+    world->getCurScene()->addChild(layout);
+    auto* gold = as<XLLabelTTF>(layout->getChildren()[0]);
+    auto* list = make<HeroList>();
+    world->getCurScene()->addChild(list);
+
+    const struct {
+        const char *answer, *gold, *heroes;
+    } cases[] = {
+        {R"({"user": {"gold": 5000}, "items": {"added": [{"className": "PHero", "uid": "a", "name": "关羽", "level": 1},
+                                                         {"className": "PHero", "uid": "b", "name": "张飞", "level": 1}]}})", "5000", "关羽1 张飞1 "},
+        {R"({"user": {"gold": 4900}, "items": {"updated": [{"className": "PHero", "uid": "a", "level": 2}]}})", "4900", "关羽2 张飞1 "},
+        {R"({"items": {"removed": [{"className": "PHero", "uid": "b"}]}})", "4900", "关羽2 "},
+    };
+    for (const auto& [data, money, heroes] : cases) {
+        server.setAnswer("LoginAfterDataAction", std::string(R"({"data": )") + data + "}");
+        run(XLoginAfterDataAction::create());
+        EXPECT_EQ(gold->getString(), money);
+        EXPECT_EQ(list->shown(), heroes);
+    }
+    EXPECT_EQ(list->refreshes, 3);
+
+    Files::get().setSearchFolders({WQ3_ASSET_ROOT});
+    XLJsonValueCache::sharedCache()->init();
+}
+
+TEST_F(MainGameTest, ClientAsksByItselfWhileThePlayerIsThere) {
+    manager->enterMainGame();
+    pass(9.5f);
+    EXPECT_EQ(sent(), "");
+    pass(1);
+    EXPECT_EQ(sent(), "HeartbeatAction ");
+    pass(10.5f);
+    EXPECT_EQ(sent(), "HeartbeatAction ");
+
+    stage.enterBackground();
+    pass(30);
+    EXPECT_EQ(sent(), "");
+    stage.enterForeground();
+    world->applicationWillEnterForeground();
+    pass(1.6f);
+    EXPECT_EQ(sent(), "MailListAction ChatRequestAction ");
+    change(XSceneType::Battle);
+    sent();
+    world->applicationWillEnterForeground();
+    pass(1.6f);
+    EXPECT_EQ(sent(), "");
+
+    // No further request while one is out, and a failure counts as an answer.
+    server.setFault("HeartbeatAction", {.kind = PracticeServer::Fault::Kind::HttpStatus});
+    pass(20.9f);
+    EXPECT_EQ(sent(), "HeartbeatAction HeartbeatAction ");
+    EXPECT_EQ(world->getCurNotify()->getChildrenCount(), 0);
+
+    manager->leaveMainGame();
+    pass(15);
+    EXPECT_EQ(sent(), "");
+}
+
+TEST_F(MainGameTest, WhatHasRunOutIsSettled) {
+    const long long now = XLTimeUtil::currentTimeInMS();
+    const std::string past = std::to_string(now - 3600000), future = std::to_string(now + 3600000);
+    const std::string check = "UserTimeQueuesCheckAction ";
+    const std::pair<std::string, std::string> cases[] = {
+        {"{'towerLocked': true, 'towerCD': " + future + "}", ""},
+        {"{'towerLocked': false, 'towerCD': " + past + "}", ""},
+        {"{'towerLocked': true, 'towerCD': " + past + ", 'luoyangLocked': true, 'luoyangCDTime': " + past + "}", check},
+        {"{'buildingVipQueuesLocked': [false, true], 'buildingVipQueues': [" + past + ", " + future + "]}", ""},
+        {"{'buildingVipQueuesLocked': [true, false], 'buildingVipQueues': [" + past + ", " + future + "]}", check},
+        {"{'buildingVipQueuesLocked': [false, true], 'buildingVipQueues': [" + past + "]}", ""},
+    };
+    for (const auto& [attributes, requests] : cases) {
+        play(attributes);
+        manager->enterMainGame();
+        pass(1.6f);
+        EXPECT_EQ(sent(), requests) << attributes;
+    }
+
+    play("{}");
+    for (const char* uid : {"a", "b", "c"}) {
+        const std::string end = *uid == 'b' ? future : past;
+        answer(std::string("{'items': {'added': [{'className': 'PHero', 'uid': '") + uid + "', 'isTraining': true, 'trainFinishTime': " + end + "}]}}");
+    }
+    manager->enterMainGame();
+    pass(1.6f);
+    EXPECT_EQ(sent(), "HeroTrainCancelActiona HeroTrainCancelActionc ");
+}
+
+}  // namespace
