@@ -1,32 +1,11 @@
 #include "tests/xlib/layout/LayoutFixture.h"
+#include "tests/xlib/util/Bytes.h"
 #include "xlib/scene/XLScene.h"
 #include "xlib/sprite/XLConfigKd7.h"
 #include "xlib/sprite/XLSprite.h"
 #include "xlib/sprite/XLSpriteFrameNode.h"
 
 namespace {
-
-// Writes numbers as the packed files have them.
-struct Bytes : std::string {
-    Bytes& number(int value, int size) {
-        while (size-- > 0) *this += static_cast<char>(value >> size * 8);
-        return *this;
-    }
-    Bytes& b(std::initializer_list<int> values) { return all(values, 1); }
-    Bytes& w(std::initializer_list<int> values) { return all(values, 2); }
-    Bytes& i(std::initializer_list<int> values) { return all(values, 4); }
-    Bytes& text(std::string_view value) {
-        w({static_cast<int>(value.size())});
-        append(value);
-        return *this;
-    }
-
-private:
-    Bytes& all(std::initializer_list<int> values, int size) {
-        for (int value : values) number(value, size);
-        return *this;
-    }
-};
 
 struct SpriteTest : LayoutTest {
     void SetUp() override {
@@ -216,30 +195,33 @@ TEST_F(SpriteTest, ScenesKnowAnimationsByTheirNumber) {
 
 // Every figure of the game can be touched where it is seen.
 TEST_F(SpriteTest, FiguresOfTheGameHaveTheShapeThatIsDrawn) {
-    const int count = make<XLConfigKd7>()->getSpriteDataCount();
-    ASSERT_GT(count, 0);
-    for (int id = 0; id < count; ++id) {
-        RefPtr<XLSprite> sprite = XLSprite::createWithAnimName(make<XLConfigKd7>()->getNameFromIndex(id));
-        ASSERT_TRUE(sprite->getSpriteData()) << id;
-        sprite->setPosition(200, 200);
+    RefPtr<XLConfigKd7> config = make<XLConfigKd7>();
+    ASSERT_GT(config->getSpriteDataCount(), 0);
+    for (int id = 0; id < config->getSpriteDataCount(); ++id) {
+        SCOPED_TRACE(config->getNameFromIndex(id));
+        RefPtr<XLSprite> sprite = XLSprite::createWithAnimName(config->getNameFromIndex(id));
+        ASSERT_TRUE(sprite->getSpriteData());
+        sprite->setPosition(400, 200);
         scene->addChild(sprite);
         for (int action = 0; action < static_cast<int>(sprite->getSpriteData()->getActions().size()); ++action) {
             sprite->setCurAction(action, true);
             sprite->nextFrame(0);
             step();
+            const Rect bounds = sprite->getContentRect();
             const std::vector<uint8_t> pixels = stage.capturePixels();
             int drawn = 0, missed = 0;
-            for (int y = 100; y < 340; ++y) {
-                for (int x = 100; x < 300; ++x) {
-                    const uint8_t* pixel = &pixels[static_cast<size_t>(((479 - y) * 800 + x) * 4)];
-                    if (pixel[0] < 128) continue;  // shadows and soft edges
-                    const Vec2 point{static_cast<float>(x - 200) + 0.5f, static_cast<float>(y - 200) + 0.5f};
+            for (float y = bounds.getMinY() - 2.5f; y < bounds.getMaxY() + 3; ++y) {
+                for (float x = bounds.getMinX() - 2.5f; x < bounds.getMaxX() + 3; ++x) {
+                    const int row = 479 - static_cast<int>(200 + y), column = static_cast<int>(400 + x);
+                    const uint8_t* pixel = &pixels[static_cast<size_t>(row * 800 + column) * 4];
+                    // Shadows and soft edges do not count.
+                    if (std::max({pixel[0], pixel[1], pixel[2]}) < 128) continue;
                     ++drawn;
-                    if (!sprite->getContentRect().containsPoint(point) || sprite->isTrans(point)) ++missed;
+                    if (!bounds.containsPoint({x, y}) || sprite->isTrans({x, y})) ++missed;
                 }
             }
-            EXPECT_GT(drawn, 50) << id << " " << action;
-            EXPECT_EQ(missed, 0) << id << " " << action;
+            EXPECT_GT(drawn, 50) << action;
+            EXPECT_EQ(missed, 0) << action;
         }
         sprite->removeFromParent();
     }
