@@ -17,6 +17,7 @@ private:
     static void use(const std::string& path) {
         Files::get().setWritablePath(path);
         Settings::get().reload();
+        Settings::secrets().reload();
         XCItemSpecManager::purgeSharedTextureCache();
     }
     std::string before = Files::get().writablePath();

@@ -11,6 +11,7 @@ namespace {
 class XCellGateway : public XLXUIRow {
     XL_LAYOUT(XCellGateway, XLXUIRow, "logo_row")
     XL_NODE(XLLabelTTF, LabelName)
+    XL_NODE(Node, Mark)
 };
 XL_REGISTER(XCellGateway)
 
@@ -43,8 +44,10 @@ void XControllerInLogo::viewDidLoad() {
 
 void XControllerInLogo::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     XCellGateway* row = XCellGateway::create();
-    if (const auto* gateway = as<XGateway>(cell->getItem())) row->getLabelName()->setString(gateway->getName() + " - " + gateway->getURL());
+    if (const auto* gateway = as<XGateway>(cell->getItem()))
+        row->getLabelName()->setString(gateway->getName() + " - " + gateway->getURL());
     cell->setContent(row);
+    cell->setSelectedAndUnselectedNode(row->getMark(), nullptr);
 }
 
 void XControllerInLogo::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
