@@ -124,6 +124,9 @@ two class=XNodeTwo
                 ("figures.tsv", "dot\tline\tfly\t-\n", "line.svg: "),
                 ("figures/dot.txt", "nod\n    0.2 b=3\nback = nod", "figures.tsv:1: the drawing has no part for b=3"),
                 ("figures/dot.txt", "nod\n    0.2 a=x\nback = nod", "dot.txt:2: "),
+                ("scenes/a.scene", "scene 1 64x64\ncat 3,4", "a.scene:2: is neither a picture nor a figure"),
+                ("scenes/a.scene", "scene 1 64x64\ndot 3;4", "a.scene:2: 3;4 is no place"),
+                ("scenes/a.scene", "scene 1 65x64", "a.scene:1: a map consists of tiles"),
                 ("sounds.tsv", "hit.mp3\tdrum\t0.05\tH3\n", "sounds.tsv:1: H3 is no note")):
             with self.subTest(told):
                 shutil.rmtree(self.sources)

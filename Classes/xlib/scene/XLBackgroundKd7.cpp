@@ -13,8 +13,8 @@ bool XLBackgroundKd7::initWithLevel(int level) {
 // ---------------------------------------------------------------- reading
 
 bool XLBackgroundKd7::read() {
-    const int split = XLConfigKd7::sharedConfig()->getBackSplitCount();
-    XLDataInputStream* stream = XLBundle::sharedBundleForDir(XLBundleDir::World)->createStream("b" + std::to_string(_level / split) + ".kd7");
+    const int file = _level / XLConfigKd7::sharedConfig()->getBackSplitCount();
+    XLDataInputStream* stream = XLBundle::sharedBundleForDir(XLBundleDir::World)->createStream("b" + std::to_string(file) + ".kd7");
     const bool complete = read(stream);
     stream->close();
     return complete;

@@ -18,13 +18,16 @@ bool XLSceneKd7::init() {
 
 void XLSceneKd7::read() {
     XLScene::read();
-    const int split = XLConfigKd7::sharedConfig()->getSceneSplitCount();
-    XLDataInputStream* stream = XLBundle::sharedBundleForDir(XLBundleDir::World)->createStream("s" + std::to_string(_level / split) + ".kd7");
-    const bool complete = skipToKd7Record(stream, _level % split) && readRecord(stream);
+    const int file = _level / XLConfigKd7::sharedConfig()->getSceneSplitCount();
+    XLDataInputStream* stream = XLBundle::sharedBundleForDir(XLBundleDir::World)->createStream("s" + std::to_string(file) + ".kd7");
+    read(stream);
     stream->close();
-    if (complete) return;
+}
+
+void XLSceneKd7::read(XLDataInputStream* stream) {
+    const int record = _level % XLConfigKd7::sharedConfig()->getSceneSplitCount();
+    if (skipToKd7Record(stream, record) && readRecord(stream)) return;
     removeAllCtrlChildren();
-    _background = nullptr;
     _script = XLKd7Script::create();
 }
 

@@ -10,8 +10,9 @@
 class XLSceneKd7 : public XLScene {
     XL_CLASS(XLSceneKd7, XLScene)
     bool init() override;
-    // A scene whose file is missing or damaged is empty.
+    // From the file of its level. A scene whose file is missing or damaged is empty.
     void read() override;
+    void read(XLDataInputStream* stream);
     void setup() override;
     void ready() override;
     void willLeave() override;
