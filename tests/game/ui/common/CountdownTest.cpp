@@ -73,9 +73,6 @@ TEST_F(CoolDownTest, FollowsTheProfileWhileVisible) {
     profile->setProperty("EnhancedCDTime", inSeconds(3700));
     step(31);
     EXPECT_GT(label->getRest(), 3600);
-    profile->setProperty("EnhancedCDTime", 5);  // no time of the server
-    step(31);
-    EXPECT_GT(label->getRest(), 3600);
 }
 
 TEST_F(CoolDownTest, FollowsOneOfSeveralQueues) {

@@ -93,7 +93,6 @@ TEST_F(PopUpTest, RewardsTellWhatHasChanged) {
     profile->setProperty("token", 5);
     profile->setProperty("gold", 400);
     profile->setProperty("xuanBi", 2.25f);
-    profile->setProperty("popular", 3);  // unknown before
     EXPECT_EQ(before->getChanges(), "元宝-100\n玄币+0.75\n军令+3");
     ASSERT_NE(before->createPopUpLabel(), nullptr);
 
