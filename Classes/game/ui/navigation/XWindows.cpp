@@ -1,0 +1,26 @@
+#include "game/ui/navigation/XWindows.h"
+
+#include "xlib/reflect/XLReflection.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+// A plain pointer, since entries are made in any order while the library loads.
+static const XWindows::Entry* firstEntry = nullptr;
+
+XWindows::Entry::Entry(const char* name, Creator make) : className(name), creator(make), next(firstEntry) { firstEntry = this; }
+
+XLUIViewController* XWindows::create(std::string_view className, Ref* argument) {
+    for (const Entry* entry = firstEntry; entry; entry = entry->next)
+        if (entry->className == className) return entry->creator(argument);
+    if (XLReflection::findClass(className)) return XLReflection::create<XLUIViewController>(className);
+    tellMissing();
+    return nullptr;
+}
+
+XLUIViewController* XWindows::open(std::string_view className, Ref* argument) {
+    XLUIViewController* window = create(className, argument);
+    if (window) window->showByDefaultAnim();
+    return window;
+}
+
+void XWindows::tellMissing() { XLPostMessage(XLLocal::localized("功能暂未开放")); }
