@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/ui/navigation/XWindows.h"
 #include "xlib/world/XLWorld.h"
 
 // The scenes of the game, by the numbers that the server and the screens use.
@@ -26,6 +27,7 @@ public:
 protected:
     void setCurClass(int type) override;
     void sceneWillChange(int type) override { playSceneBGM(type); }
+    void sceneIsMissing(int) override { XWindows::tellMissing(); }
     Scene* createTransitionScene(Scene* root) override;
     Node* createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler,
                             const std::string& title) override;

@@ -31,6 +31,7 @@ void XLWorld::enterScene(int type, Dictionary* data, bool push) {
     if (!next.scene || !next.toolbar) {
         _sceneClassName = sceneClass;
         _toolbarClassName = toolbarClass;
+        sceneIsMissing(type);
         return;
     }
 
