@@ -36,16 +36,29 @@ Json::Value find(const Json::Value& from, const std::string& path) {
     return dot == std::string::npos ? member : find(member, path.substr(dot + 1));
 }
 
+// Where the "}" of a "${" stands; placeholders may hold others.
+size_t findEnd(const std::string& text, size_t start) {
+    int depth = 0;
+    for (size_t i = start; i < text.size(); ++i) {
+        depth += text.compare(i, 2, "${") == 0 ? 1 : text[i] == '}' ? -1 : 0;
+        if (depth == 0) {
+            return i;
+        }
+    }
+    return std::string::npos;
+}
+
 // "${gold}" alone becomes the value itself, with its kind; inside a text it becomes text.
 Json::Value fillText(const std::string& text, const Json::Value& known) {
     std::string filled;
     size_t done = 0;
     for (size_t start; (start = text.find("${", done)) != std::string::npos;) {
-        const size_t end = text.find('}', start);
+        const size_t end = findEnd(text, start);
         if (end == std::string::npos) {
             break;
         }
-        const Json::Value value = find(known, text.substr(start + 2, end - start - 2));
+        const Json::Value path = fillText(text.substr(start + 2, end - start - 2), known);
+        const Json::Value value = path.isString() ? find(known, path.asString()) : Json::Value();
         if (start == 0 && end + 1 == text.size()) {
             return value;
         }
@@ -148,17 +161,18 @@ Json::Value Answers::answer(const std::string& gateway, const std::string& name,
     _state["now"] = now();
     _state["info"] = info;
     _state["data"] = data;
-    const Json::Value keep = fill(answer["keep"], _state);
-    if (!spend(fill(answer["spend"], _state))) {
+    if (!spend(fill(answer["spend"], _state)) || !add(answer["add"])) {
         answer = Json::Value(Json::objectValue);
         answer["code"] = 500;
         answer["message"] = "资源不足";
         return answer;
     }
+    const Json::Value keep = fill(answer["keep"], _state);
     for (const std::string& key : keep.isObject() ? keep.getMemberNames() : Json::Value::Members()) {
         _state[key] = keep[key];
     }
     answer.removeMember("keep");
+    answer.removeMember("add");
     answer.removeMember("spend");
     answer = fill(answer, _state);
     if (!answer.isMember("code")) {
@@ -185,6 +199,21 @@ bool Answers::spend(const Json::Value& prices) {
     }
     for (const std::string& key : prices.getMemberNames()) {
         _state[key] = _state[key].asInt64() - prices[key].asInt64();
+    }
+    return true;
+}
+
+// By path: what the player has, and by how much its numbers grow.
+bool Answers::add(const Json::Value& increases) {
+    for (const std::string& key : increases.isObject() ? increases.getMemberNames() : Json::Value::Members()) {
+        const std::string path = fillText(key, _state).asString();
+        if (!find(_state, path).isObject()) {
+            return false;
+        }
+        Json::Value& thing = Json::Path(path).make(_state);
+        for (const std::string& number : increases[key].getMemberNames()) {
+            thing[number] = thing[number].asInt64() + increases[key][number].asInt64();
+        }
     }
     return true;
 }

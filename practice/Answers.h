@@ -25,6 +25,7 @@ public:
 private:
     bool read(const std::string& name, std::string& content) const;
     bool spend(const Json::Value& prices);
+    bool add(const Json::Value& increases);
     void addFileStamps(Json::Value& data) const;
 
     Json::Value _state;  // everything that ${name} finds

@@ -62,6 +62,19 @@ TEST_F(PracticeServerTest, PurchasesTakeMoneyUntilItIsGone) {
     EXPECT_EQ(results[2]["data"]["user"]["gold"], 0);
 }
 
+TEST_F(PracticeServerTest, RaisesABuildingThatThePlayerHas) {
+    ask("/game/rest/user/user/login", "{}");
+    const Json::Value results = act(R"([{"name":"BuildingLevelUpAction","params":{"pBuildingUid":"building-3"}},
+                                        {"name":"BuildingLevelUpAction","params":{"pBuildingUid":"building-99"}},
+                                        {"name":"BuildingLevelUpAction","params":{"pBuildingUid":"building-3"}}])")["data"];
+    const auto building = [&](int i) { return results[i]["data"]["items"]["updated"][0]; };
+    EXPECT_EQ(building(0)["className"], "PBuilding");
+    EXPECT_EQ(building(2)["level"].asInt(), building(0)["level"].asInt() + 1);
+    EXPECT_EQ(results[2]["data"]["user"]["coin"].asInt(),
+              results[0]["data"]["user"]["coin"].asInt() - building(0)["levelUpCoin"].asInt());
+    EXPECT_EQ(results[1]["code"], 500);
+}
+
 // The client compares the sum with that of what it downloads.
 TEST_F(PracticeServerTest, StatusNamesTheSumOfTheItemFile) {
     server.setAnswer("item.itemSpec.xml", "<items/>");
