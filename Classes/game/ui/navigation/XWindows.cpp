@@ -9,18 +9,12 @@ static const XWindows::Entry* firstEntry = nullptr;
 
 XWindows::Entry::Entry(const char* name, Creator make) : className(name), creator(make), next(firstEntry) { firstEntry = this; }
 
-XLUIViewController* XWindows::create(std::string_view className, Ref* argument) {
+XLUIViewController* XWindows::createWith(std::string_view className, const Values& arguments) {
     for (const Entry* entry = firstEntry; entry; entry = entry->next)
-        if (entry->className == className) return entry->creator(argument);
+        if (entry->className == className) return entry->creator(arguments);
     if (XLReflection::findClass(className)) return XLReflection::create<XLUIViewController>(className);
     tellMissing();
     return nullptr;
-}
-
-XLUIViewController* XWindows::open(std::string_view className, Ref* argument) {
-    XLUIViewController* window = create(className, argument);
-    if (window) window->showByDefaultAnim();
-    return window;
 }
 
 void XWindows::tellMissing() { XLPostMessage(XLLocal::localized("功能暂未开放")); }

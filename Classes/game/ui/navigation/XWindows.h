@@ -1,12 +1,12 @@
 // Every window of the game by the name of its class: screens open each other without including one another.
 //
 //     XWindows::open("XUIMailController");
-//     XWindows::open("XUIChatController", box(0));
+//     XWindows::open("XUIChatController", 0);
 //
 // A window whose create takes nothing is known by its XL_REGISTER alone. One that takes something says what, in its source file:
 //
 //     XL_REGISTER(XUIChatController)
-//     XL_WINDOW(XUIChatController, int)             // bool, long long, float, std::string and classes likewise
+//     XL_WINDOW(XUIChatController, int)             // likewise float, bool, std::string and pointers to objects
 #pragma once
 
 #include "xlib/panel/XLUIViewController.h"
@@ -15,37 +15,62 @@
 class XWindows {
 public:
     // To be filled and shown by the caller. A window that the game does not have yet tells the player so, and is null.
-    static XLUIViewController* create(std::string_view className, Ref* argument = nullptr);
+    template <class... Arguments>
+    static XLUIViewController* create(std::string_view className, const Arguments&... arguments) {
+        return createWith(className, {toObject(arguments)...});
+    }
     // Shows it at once.
-    static XLUIViewController* open(std::string_view className, Ref* argument = nullptr);
+    template <class... Arguments>
+    static XLUIViewController* open(std::string_view className, const Arguments&... arguments) {
+        XLUIViewController* window = create(className, arguments...);
+        if (window) window->showByDefaultAnim();
+        return window;
+    }
     // "This is not open yet."
     static void tellMissing();
 
-    // The argument as the window wants it: 0, empty or null where there is none of that kind.
-    template <class T>
-    static T argumentAs(Ref* argument) {
-        if constexpr (std::is_pointer_v<T>) {
-            return as<std::remove_pointer_t<T>>(argument);
-        } else if constexpr (std::is_same_v<T, std::string>) {
-            const auto* text = as<String>(argument);
-            return text ? text->getText() : std::string();
-        } else {
-            const auto* number = as<NumberBox<T>>(argument);
-            return number ? number->getValue() : T{};
-        }
-    }
-
-    using Creator = XLUIViewController* (*)(Ref* argument);
-    // Put into the table while the library loads.
+    // --- For XL_WINDOW
+    using Values = std::vector<Ref*>;
+    using Creator = XLUIViewController* (*)(const Values& arguments);
     struct Entry {
         Entry(const char* name, Creator creator);
         const char* className;
         Creator creator;
         const Entry* next;
     };
+    template <class Window, class... Arguments>
+    static XLUIViewController* createAs(const Values& given) {
+        return [&]<size_t... I>(std::index_sequence<I...>) -> XLUIViewController* {
+            return Window::create(toValue<Arguments>(I < given.size() ? given[I] : nullptr)...);
+        }(std::index_sequence_for<Arguments...>());
+    }
+
+private:
+    static XLUIViewController* createWith(std::string_view className, const Values& arguments);
+
+    static Ref* toObject(std::nullptr_t) { return nullptr; }
+    static Ref* toObject(const Ref* object) { return const_cast<Ref*>(object); }
+    static Ref* toObject(const char* text) { return String::create(text); }
+    static Ref* toObject(const std::string& text) { return String::create(text); }
+    template <class T>
+        requires std::is_arithmetic_v<T>
+    static Ref* toObject(const T& number) {
+        return box(number);
+    }
+
+    // 0, empty or null where there is nothing of that kind.
+    template <class T>
+    static T toValue(Ref* object) {
+        if constexpr (std::is_pointer_v<T>) {
+            return as<std::remove_pointer_t<T>>(object);
+        } else if constexpr (std::is_same_v<T, std::string>) {
+            const auto* text = as<String>(object);
+            return text ? text->getText() : std::string();
+        } else {
+            const auto* number = as<NumberBox<T>>(object);
+            return number ? number->getValue() : T{};
+        }
+    }
 };
 
-#define XL_WINDOW(Self, Argument)                                                                  \
-    static const XWindows::Entry windowEntry##Self(#Self, [](Ref* argument) -> XLUIViewController* { \
-        return Self::create(XWindows::argumentAs<Argument>(argument));                             \
-    });
+#define XL_WINDOW(Self, ...) static const XWindows::Entry windowEntry##Self(#Self, &XWindows::createAs<Self, __VA_ARGS__>);
