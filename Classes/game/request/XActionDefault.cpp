@@ -14,8 +14,9 @@ namespace {
 // and there is one at a time.
 class ReturnToCover : public Ref {
 public:
+    inline static WeakPtr<ReturnToCover> asking;
+
     static void ask(const std::string& text) {
-        static WeakPtr<ReturnToCover> asking;
         if (asking) return;
         auto request = RefPtr<ReturnToCover>::adopt(new ReturnToCover);
         asking = request.get();
@@ -44,6 +45,8 @@ bool XActionDefault::init(const std::string& name) {
     setTag(-1);
     return init();
 }
+
+bool XActionDefault::isReturningToCover() { return ReturnToCover::asking; }
 
 void XActionDefault::startWaiting(Node* node, bool cover) {
     setPostWaitingMessage(false);

@@ -59,6 +59,8 @@ public:
     // --- The outcome
     bool isFinished() const { return _isFinished; }
     bool isSuccessed() const { return _isSuccessed; }
+    // Whether the player is being told that he has to begin again.
+    static bool isReturningToCover();
     XL_VALUE(bool, RequestFailed)  // there was no answer
     XL_VALUE(std::string, ErrorMsg)
     XCAsObject* getData() const { return _data; }
