@@ -55,9 +55,7 @@ bool XLBackgroundKd7::readPhyData(XLDataInputStream* stream) {
 
 // ---------------------------------------------------------------- tiles
 
-static float tileAt(float place, float tile) {
-    return tile >= 1 ? static_cast<float>(static_cast<int>(place) / static_cast<int>(tile)) : 0;
-}
+static float tileAt(float place, float tile) { return tile > 0 ? std::trunc(std::trunc(place) / tile) : 0; }
 
 Vec2 XLBackgroundKd7::convertScenePosToTilePos(Vec2 point) const {
     return {tileAt(point.x, _tileSize.width), tileAt(point.y, _tileSize.height)};

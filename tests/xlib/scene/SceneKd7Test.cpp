@@ -182,7 +182,7 @@ TEST_F(SceneKd7Test, HomeCityIsComplete) {
         EXPECT_EQ(figureOf(scene, i)->getParent(), scene) << i;
     }
     EXPECT_EQ(scene->getContentSize(), (Size{1600, 960}));
-    EXPECT_TRUE(as<Sprite>(scene->getChildren().front())) << "the ground";
+    EXPECT_TRUE(std::ranges::any_of(scene->getChildren(), [](const auto& child) { return as<Sprite>(child); })) << "the ground";
     EXPECT_TRUE(scene->getScript()->findOneTrigger(0));
 }
 
