@@ -26,7 +26,9 @@ bool XWq3CellHero::init(Ref* model) {
     setSelectedNode(commonPicture(selectedPicture));
 
     const char* busyWith = hero->getPHero() ? occupation(hero->getPHero()->getStatus()) : nullptr;
-    if (busyWith) addText(busyWith, 18, getPoint({0.5f, 0.95f}), XL_HCENTER_TOP, {255, 0, 0});
+    if (!busyWith) return true;
+    XLLabelTTF* label = addText(busyWith, 18, getPoint({0.5f, 0.95f}), XL_HCENTER_TOP, {255, 0, 0});
+    label->setScale(std::min(1.0f, cellSize.width / label->getContentSize().width));
     return true;
 }
 
