@@ -1,0 +1,27 @@
+#include "game/scene/story/XUISelectCountryCtrl.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/request/XActionDefault.h"
+
+XL_REGISTER(XUISelectCountryCtrl)
+
+void XUISelectCountryCtrl::viewDidLoad() {
+    XLUIViewController::viewDidLoad();
+    _marker.addTo(getXuiNode());
+    selectNode(0);
+}
+
+void XUISelectCountryCtrl::selectNode(int button) {
+    static constexpr int random = 3;
+    _marker.moveTo(button);
+    _selectedCountry = button == random ? XGlobalInt("countryDefinition.countryRandom") : button;
+}
+
+void XUISelectCountryCtrl::btnSelCountryClick(Ref* sender) { selectNode(as<Node>(sender)->getTag()); }
+
+void XUISelectCountryCtrl::btnConfirmClick(Ref*) {
+    XActionDefault* action = XActionDefault::create("RegisterCountryAction");
+    action->getRequestObject()->setProperty("countryId", _selectedCountry);
+    action->setDelegateFast(this, &XUISelectCountryCtrl::handleSelectS);
+    action->execute();
+}
