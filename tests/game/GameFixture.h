@@ -5,13 +5,14 @@
 #include "tests/engine/StageFixture.h"
 #include "xlib/reflect/XLReflection.h"
 
-// The game's world with its assets, in which every scene is empty.
+// The game's world with its assets, in which every scene is empty unless a test names its class.
 struct GameTest : StageTest {
     struct TestWorld : XWorld {
         void setCurClass(int) override {
-            setCurSceneClassName("XLScene");
+            setCurSceneClassName(sceneClass);
             setCurToolbarClassName("XLToolbar");
         }
+        const char* sceneClass = "XLScene";
     };
 
     void SetUp() override {

@@ -63,8 +63,8 @@ void XLKd7Script::ready() {
     _touchBlocked = true;
     if (_touchListener) return;
     _touchListener = TouchListener::create(true);
-    _touchListener->began = [this](Touch* touch) { return onTouchBegan(touch); };
-    Touches::get().addListener(_touchListener, this);
+    _touchListener->began = [script = WeakPtr(this)](Touch* touch) { return script && script->onTouchBegan(touch); };
+    Touches::get().addListener(_touchListener, _touchNode ? _touchNode.get() : this);
     setDefaultPriority();
 }
 

@@ -39,6 +39,8 @@ public:
     static void setDefaultRun(bool run) { _defaultIsRun = run; }
     static bool getDefaultRun() { return _defaultIsRun; }
 
+    // Where it stops touches, from ready() on: below whatever is drawn after this node. By default its own place in the scene.
+    void setTouchNode(Node* node) { _touchNode = node; }
     virtual void setPriority(int priority);
     virtual void setDefaultPriority() { setPriority(getDefaultPriority()); }
     virtual int getDefaultPriority() const { return -129; }
@@ -82,6 +84,7 @@ private:
     static bool _defaultIsRun;
 
     RefPtr<TouchListener> _touchListener;
+    WeakPtr<Node> _touchNode;
     std::vector<TriggerData> _triggers;
     std::vector<std::string> _texts;
     RefPtr<Dictionary> _activeTriggers;  // by event

@@ -1,0 +1,19 @@
+#include "game/scene/figure/XControllerPort.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/scene/figure/FeatureGate.h"
+#include "game/ui/navigation/XWindows.h"
+
+XL_REGISTER(XControllerPort)
+
+bool XControllerPort::init() {
+    if (!XController::init()) return false;
+    setEnabled(true);
+    return true;
+}
+
+void XControllerPort::notifyClicked() {
+    const XCGUserProfileDefinition* settings = XGlobalDefinition::sharedInstance()->getUserProfileDefinition();
+    if (isFeatureOpen(settings->getPortSwitch(), settings->getPortOpenLevel(), "%d级才开启港口功能哦 努力升级吧~~"))
+        XWindows::open("XUITalentTaskCtrl");
+}
