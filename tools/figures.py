@@ -14,7 +14,6 @@ import modules
 import pictures
 from sources import SourceError, read_table
 
-SVG = "{http://www.w3.org/2000/svg}"
 COLUMNS = 8   # frames in a row of the common picture
 MIRRORED = 1  # a flag of a step
 SOLID = 127   # a pixel above this opacity can be touched; shadows cannot
@@ -23,7 +22,6 @@ SOLID = 127   # a pixel above this opacity can be touched; shadows cannot
 CHANGES = r"(\s+([+-][\w-]+|[\w-]+=-?[\d.]+(,-?[\d.]+){0,3}|mirrored))*"
 STEP = re.compile(r"\d*\.?\d" + CHANGES)
 DERIVED = re.compile(r"[\w-]+ = [\w-]+" + CHANGES)
-xml.register_namespace("", SVG[1:-1])
 
 Step = collections.namedtuple("Step", "tenths pose mirrored")
 Cell = collections.namedtuple("Cell", "number x y width height")
@@ -68,23 +66,6 @@ def read_actions(path):
     return actions
 
 
-def read_drawing(path):
-    """The drawing, with parts that it takes from others."""
-    try:
-        drawing = xml.parse(path).getroot()
-    except (OSError, xml.ParseError) as fault:
-        raise SourceError(f"{path}: {fault}") from None
-    if not re.fullmatch(r"(-?\d+ ){2}\d+ \d+", drawing.get("viewBox", "")):
-        raise SourceError(f"{path}: needs a viewBox of whole numbers")
-    for place in drawing.findall(".//*[@data-from]"):
-        other, _, part = place.get("data-from").partition("#")
-        source = read_drawing(path.with_name(other))
-        place.extend(source.findall(f".//*[@id='{part}']"))
-        for number, style in enumerate(source.findall(f"{SVG}style")):
-            drawing.insert(number, style)
-    return drawing
-
-
 # ---------------------------------------------------------------- drawing
 
 def posed(drawing, pose, where):
@@ -113,7 +94,9 @@ def dressed(dress):
 
 
 def read_figure(where, folder, name, drawing_name, actions, dress):
-    drawing = read_drawing(folder / f"{drawing_name}.svg")
+    drawing = pictures.read_drawing(folder / f"{drawing_name}.svg")
+    if not re.fullmatch(r"(-?\d+ ){2}\d+ \d+", drawing.get("viewBox", "")):
+        raise SourceError(f"{where}: {drawing_name}: needs a viewBox of whole numbers")
     known = read_actions(folder / f"{drawing_name}.txt")
     if unknown := set(actions.split()) - set(known):
         raise SourceError(f"{where}: {drawing_name} does not know how to {', '.join(sorted(unknown))}")
@@ -124,13 +107,13 @@ def read_figure(where, folder, name, drawing_name, actions, dress):
     figure = Figure(name, "", len(frames), box, steps)
 
     cells = figure.cells()
-    sheet = xml.Element(f"{SVG}svg", width=str(COLUMNS * box[2]), height=str(cells[-1].y + box[3]))
+    sheet = xml.Element(f"{pictures.SVG}svg", width=str(COLUMNS * box[2]), height=str(cells[-1].y + box[3]))
     for pose, cell in zip(frames, cells):
         frame = posed(drawing, pose, where)
         for key in ("x", "y", "width", "height"):
             frame.set(key, str(getattr(cell, key)))
         sheet.append(frame)
-    xml.SubElement(sheet, f"{SVG}style").text = dressed(dress)
+    xml.SubElement(sheet, f"{pictures.SVG}style").text = dressed(dress)
     figure.picture = xml.tostring(sheet, encoding="unicode")
     return figure
 

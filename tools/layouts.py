@@ -99,7 +99,8 @@ class Reader:
     def entry(self, line):
         if line.kind not in KINDS:
             line.fail(f"there is no {line.kind}; there are {', '.join([*KINDS, *layout_templates.ALL])}")
-        entry = {"@type": KINDS[line.kind], "x": line.position[0], "y": line.position[1]}
+        # Without a tag of its own a node must not be found as the first of those that are numbered from 0.
+        entry = {"@type": KINDS[line.kind], "x": line.position[0], "y": line.position[1], "tag": -1}
         if line.size:
             entry["width"], entry["height"] = line.size
         for key, value in (("tag", line.tag), ("ownerVarName", line.property), ("buttonFuncName", line.function)):

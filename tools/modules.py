@@ -1,7 +1,6 @@
 """Packs small pictures into one, with the table by which the game finds each of them (a ".bxrs" file)."""
 import base64
 import dataclasses
-import pathlib
 import re
 import struct
 
@@ -20,8 +19,7 @@ class Module:
     width: int
     height: int
     placeholder: tuple
-    drawn: pathlib.Path | None  # takes the placeholder's place
-    drawn_at: int | None        # a changed drawing makes the files anew
+    drawn: bytes | None  # takes the placeholder's place
     x: int = 0
     y: int = 0
 
@@ -47,8 +45,8 @@ def read(table, drawn_folder):
             raise SourceError(f"{where}: {number} or {name} stands in the table already")
         path = drawn.pop(number, None)
         names.add(name)
-        modules[int(number)] = Module(int(number), name, *pictures.read_size(where, size, placeholder[0]),
-                                      tuple(placeholder), path, path and path.stat().st_mtime_ns)
+        size = pictures.read_size(where, size, placeholder[0])
+        modules[int(number)] = Module(int(number), name, *size, tuple(placeholder), path and pictures.read_drawn(path, size))
     for path in drawn.values():
         raise SourceError(f"{path}: has no line in {table}")
     place(modules.values())
@@ -62,7 +60,7 @@ def draw_sheet(modules):
     for module in modules:
         size = module.width, module.height
         if module.drawn:
-            content = base64.b64encode(pictures.take(module.drawn, size)).decode()
+            content = base64.b64encode(pictures.fit(module.drawn, size)).decode()
             picture = f'<image width="{size[0]}" height="{size[1]}" href="data:image/png;base64,{content}"/>'
         else:
             picture = pictures.drawing(*size, *module.placeholder)

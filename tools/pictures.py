@@ -2,10 +2,13 @@
 import re
 import struct
 import subprocess
+import xml.etree.ElementTree as xml
 from xml.sax.saxutils import escape
 
 from sources import SourceError, read_table
 
+SVG = "{http://www.w3.org/2000/svg}"
+xml.register_namespace("", SVG[1:-1])
 FONT = "WenQuanYi Micro Hei"
 
 # Each shape fills a box of w by h points; {c} is the colour, {r} a corner radius that suits the size.
@@ -95,17 +98,43 @@ def draw(*placeholder):
     return render(drawing(*placeholder).encode())
 
 
-def take(path, size):
-    """A hand-drawn picture. A drawing is brought to the size that the table gives; a PNG must have it."""
-    content = path.read_bytes()
+def read_drawing(path):
+    """The drawing, with parts that it takes from others."""
+    try:
+        drawing = xml.parse(path).getroot()
+    except (OSError, xml.ParseError) as fault:
+        raise SourceError(f"{path}: {fault}") from None
+    for place in drawing.findall(".//*[@data-from]"):
+        other, _, part = place.get("data-from").partition("#")
+        source = read_drawing(path.parent / other)
+        place.extend(source.findall(f".//*[@id='{part}']"))
+        for number, style in enumerate(source.findall(f"{SVG}style")):
+            drawing.insert(number, style)
+    return drawing
+
+
+def read_drawn(path, size):
+    """A hand-drawn picture as it is written. A PNG must have the size that the table gives."""
     if path.suffix == ".svg":
-        return render(content, *(("-w", str(size[0]), "-h", str(size[1])) if size else ()))
+        return xml.tostring(read_drawing(path))
+    content = path.read_bytes()
     if content[:8] != b"\x89PNG\r\n\x1a\n":
         raise SourceError(f"{path}: is no PNG")
     own = struct.unpack(">II", content[16:24])
     if size and own != size:
         raise SourceError(f"{path}: is {own[0]}x{own[1]}, but the table says {size[0]}x{size[1]}")
     return content
+
+
+def fit(drawn, size):
+    """A drawing is brought to the size that the table gives."""
+    if drawn.startswith(b"\x89PNG"):
+        return drawn
+    return render(drawn, *(("-w", str(size[0]), "-h", str(size[1])) if size else ()))
+
+
+def take(path, size):
+    return fit(read_drawn(path, size), size)
 
 
 def read_size(where, size, shape):

@@ -1,6 +1,7 @@
 #include "game/channel/AndroidChannels.h"
 
 #include "engine/platform/Jni.h"
+#include "game/model/user/XUserProfileManager.h"
 
 static constexpr const char* withText = "(Ljava/lang/String;)V";
 static const std::string noSettings = "{}";
@@ -21,6 +22,16 @@ void XChannelWanDouJiaUtil::logout() { callShell("logoutJNI", withText, noSettin
 void XChannelYiDongUtil::showMore() { callShell("showMoreJNI"); }
 
 void XChannelYiDongUtil::showQuit() { callShell("showQuitJNI"); }
+
+void XChannelGooglePlayUtil::eventJNI(int type) {
+    const XCUserProfile* user = XUserProfileManager::sharedManager()->getUserProfile();
+    if (!user || (type != RoleCreated && type != LevelReached)) return;
+    RefPtr<XCAsObject> event = XCAsObject::create();
+    event->setProperty("uid", user->getUid());
+    event->setProperty("type", type);
+    if (type == LevelReached) event->setProperty("level", user->getLevel());
+    callShell("eventFaceBookJNI", withText, event->toJsonString());
+}
 
 // ---------------------------------------------------------------- what the SDKs report
 

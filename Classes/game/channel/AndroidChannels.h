@@ -71,6 +71,10 @@ class XChannelYiDongUtil : public XChannelAndroidUtil {
 class XChannelGooglePlayUtil : public XChannelAndroidUtil {
     XL_CHANNEL(XChannelGooglePlayUtil, .name = "GooglePlayQuenlorHn", .javaClass = "com/velmora/wq3/channel/GooglePlayUtil",
                .fixedPayments = true)
+
+    // What the shell reports to the network that has brought the player.
+    enum Event : int { RoleCreated = 1, LevelReached = 2 };
+    virtual void eventJNI(int type);
 };
 
 class XChannelGooglePlayerFreeUtil : public XChannelAndroidUtil {

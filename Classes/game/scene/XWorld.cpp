@@ -1,5 +1,6 @@
 #include "game/scene/XWorld.h"
 
+#include "game/channel/XChannelManager.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/XNodeConfirm.h"
@@ -52,8 +53,8 @@ bool XWorld::init() {
 }
 
 Scene* XWorld::frontScene() {
-    setCurSceneClassName("XSceneSample");
-    setCurToolbarClassName("XToolbarSample");
+    setCurSceneClassName("XSceneLogo");
+    setCurToolbarClassName("XLToolbar");
     return createScene();
 }
 
@@ -70,7 +71,7 @@ void XWorld::applicationWillEnterForeground() {
 void XWorld::setCurClass(int type) {
     const SceneClasses classes = sceneOf(type);
     if (!*classes.scene) return;
-    setCurSceneClassName(classes.scene);
+    setCurSceneClassName(type == XSceneType::Cover ? XChannelManager::sharedManager()->getCoverClassName() : classes.scene);
     setCurToolbarClassName(classes.toolbar);
 }
 

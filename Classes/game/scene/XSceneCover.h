@@ -1,0 +1,37 @@
+#pragma once
+
+#include "xlib/scene/XLScene.h"
+
+class XCZazaCloudEvent;
+class XUICoverCtrl;
+
+// The title. Every way out of the game leads here: it forgets who has played, fetches the list of servers, and then shows the panel on
+// which the player logs in.
+class XSceneCover : public XLScene {
+    XL_CLASS(XSceneCover, XLScene)
+    bool init() override;
+    void onEnterFinished() override;
+
+    // The login by name and password.
+    void showOldForm();
+
+    virtual void requestServerList();
+    virtual void requestServerListRepeat(float);
+    virtual void serverRequestSuccessed(XCZazaCloudEvent* event);
+    virtual void serverRequestFailed(XCZazaCloudEvent* event);
+    virtual void requestGetNameBind();
+    virtual void requestGetNameSuccessed(XCZazaCloudEvent* event);
+    virtual void requestGetNameFailed(XCZazaCloudEvent* event);
+
+protected:
+    // An answer may come when the player has another scene before him, even another cover. It is ignored.
+    bool isCurrent() const;
+    void removeWaiting();
+    // The delegate, which may be null, takes the place of the panel's own login.
+    void showGameLoginNode(Ref* target, ObjectSelector member);
+    XUICoverCtrl* getCover() const { return _cover; }
+
+private:
+    RefPtr<Node> _waiting;
+    XUICoverCtrl* _cover = nullptr;  // null until the servers are known
+};

@@ -1,0 +1,137 @@
+#include "game/ui/cover/XUIServerCtrl.h"
+
+#include "game/login/LoginMemory.h"
+#include "game/login/XServerManager.h"
+#include "game/ui/common/CellParts.h"
+#include "service/event/XCZazaCloudEvent.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLArrayUtil.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(XUIServerCtrl)
+XL_REGISTER(XNodeServerCell)
+
+static constexpr int selectedPicture = 584;
+
+// The layout has four places outside the table. Their buttons carry these tags; the server that is shown there has its own.
+static constexpr int recommendedPlace = 0, lastPlace = 2, placesOfAKind = 2, serverTag = 10;
+
+static XServerManager* manager() { return XServerManager::sharedManager(); }
+
+bool XNodeServerCell::init(XServer* server) {
+    static constexpr int nameTag = 1, statusTag = 2, recommendedTag = 3;
+    if (!server || !XWq3CellItem::init()) return false;
+    setServer(server);
+    getXuiNode()->tsetString(nameTag, server->getServerName());
+    getXuiNode()->tsetString(statusTag, server->getStatusStr(), server->getStatusColor());
+    if (Node* mark = getXuiNode()->getChildByTag(recommendedTag)) mark->setVisible(server->getPush());
+    setSelectedNode(commonPicture(selectedPicture));
+    return true;
+}
+
+// ---------------------------------------------------------------- the servers
+
+void XUIServerCtrl::viewDidLoad() {
+    _highlight = commonPicture(selectedPicture);
+    _highlight->setVisible(false);
+    getXuiNode()->addChild(_highlight, 1);
+    _table = XLTableView::createIn(getTabelViewContainer(), this, XLLocal::localized("服务器列表为空"));
+    _table->setDefaultSelected(false);
+    if (const XServer* chosen = manager()->getServer()) _openingName = chosen->getFullName();
+    refreshUI();
+}
+
+void XUIServerCtrl::refreshUI() {
+    const Array* servers = manager()->getServerList();
+    _table->setItems(servers, true);
+    _highlight->setVisible(false);
+    for (int place = recommendedPlace; place < lastPlace + placesOfAKind; ++place) getXuiNode()->removeChildByTag(serverTag + place);
+
+    for (int i = 0; i < placesOfAKind; ++i) showAt(recommendedPlace + i, manager()->getRecommendServerList()->at<XServer>(i));
+
+    const std::vector<std::string> lastNames = LoginMemory::getLastServers();
+    int place = lastPlace;
+    XServer* chosen = servers->at<XServer>(0);
+    for (Ref* each : *servers) {
+        auto* server = as<XServer>(each);
+        if (place == lastPlace + placesOfAKind || std::ranges::find(lastNames, server->getFullName()) == lastNames.end()) continue;
+        showAt(place++, server);
+        chosen = server;
+    }
+    if (chosen) manager()->setServer(chosen);
+
+    static constexpr const char* captions[] = {nullptr, "我在国际", "我在中国"};  // by region: where the button leads
+    const int region = LoginMemory::getRegion();
+    if (region == LoginMemory::Domestic || region == LoginMemory::International)
+        getLnternationalbtn()->setString(XLLocal::localized(captions[region]));
+}
+
+void XUIServerCtrl::showAt(int place, XServer* server) {
+    const Node* button = getXuiNode()->getChildByTag(place);
+    XNodeServerCell* cell = XNodeServerCell::create(server);
+    if (!button || !cell) return;
+    cell->getSelectedNode()->setVisible(false);
+    cell->setPosition(button->getPosition());
+    getXuiNode()->addChild(cell, 0, serverTag + place);
+}
+
+void XUIServerCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    cell->setContent(XNodeServerCell::create(as<XServer>(cell->getItem())));
+}
+
+// ---------------------------------------------------------------- the choice
+
+void XUIServerCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
+    manager()->setServer(as<XServer>(cell->getItem()));
+    _highlight->setVisible(false);
+}
+
+void XUIServerCtrl::btnSelectServer(Ref* sender) {
+    auto* button = as<XLMenuItem>(sender);
+    auto* cell = button ? getXuiNode()->childByTag<XNodeServerCell>(serverTag + button->getTag()) : nullptr;
+    if (!cell) return;
+    manager()->setServer(cell->getServer());
+    _highlight->setPosition(button->getParent()->getPosition() + Vec2(button->getContentSize()) / 2);
+    _highlight->setVisible(true);
+    _table->clearSelection();
+}
+
+void XUIServerCtrl::tellChoice() {
+    hideByDefaultAnim();
+    Notifications::get().post("CHANGESERVER", manager()->getServer());
+}
+
+void XUIServerCtrl::btnConfirmClick(Ref*) { tellChoice(); }
+
+void XUIServerCtrl::buttonClosedClicked(Ref*) {
+    for (Ref* each : *manager()->getServerList()) {
+        if (auto* server = as<XServer>(each); server->getFullName() == _openingName) manager()->setServer(server);
+    }
+    tellChoice();
+}
+
+// ---------------------------------------------------------------- a new list
+
+void XUIServerCtrl::btnFlushClick(Ref*) {
+    XLPostWaiting();
+    manager()->requestServerList(this, &XUIServerCtrl::serverRequestSuccessed, &XUIServerCtrl::serverRequestFailed);
+}
+
+void XUIServerCtrl::serverRequestSuccessed(XCZazaCloudEvent*) {
+    if (!getParent()) return;
+    XLHideWaiting();
+    refreshUI();
+}
+
+void XUIServerCtrl::serverRequestFailed(XCZazaCloudEvent* event) {
+    if (!getParent()) return;
+    XLHideWaiting();
+    XLPostMessage(event->getMessage());
+}
+
+void XUIServerCtrl::btnLnternationalClick(Ref* sender) {
+    const int region = LoginMemory::getRegion();
+    if (region == LoginMemory::Domestic) LoginMemory::setRegion(LoginMemory::International);
+    if (region == LoginMemory::International) LoginMemory::setRegion(LoginMemory::Domestic);
+    btnFlushClick(sender);
+}

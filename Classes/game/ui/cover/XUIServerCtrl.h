@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/login/XServer.h"
+#include "game/ui/common/XWq3CellItem.h"
+#include "xlib/list/XLTableView.h"
+#include "xlib/panel/XLUIViewController.h"
+#include "xlib/widget/XLMenuItem.h"
+
+class XCZazaCloudEvent;
+
+// Shows all servers, the recommended ones and the player's last ones, and lets him choose. The cover hears of the choice through the
+// notification "CHANGESERVER".
+class XUIServerCtrl : public XLUIViewController, public XLTableViewDelegate {
+    XL_PANEL(XUIServerCtrl, XLUIViewController, "server_select", dimmed)
+    XL_NODE(Node, TabelViewContainer)
+    XL_NODE(XLMenuItem, Lnternationalbtn)
+    XL_HANDLER(btnFlushClick)
+    XL_HANDLER(btnConfirmClick)
+    XL_HANDLER(btnSelectServer)
+    XL_HANDLER(btnLnternationalClick)
+
+    void viewDidLoad() override;
+    void refreshUI() override;
+    // Leaves the server that was chosen before.
+    void buttonClosedClicked(Ref* sender) override;
+    void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
+    void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
+    virtual void serverRequestSuccessed(XCZazaCloudEvent* event);
+    virtual void serverRequestFailed(XCZazaCloudEvent* event);
+
+private:
+    void showAt(int place, XServer* server);
+    void tellChoice();
+
+    XLTableView* _table = nullptr;
+    Node* _highlight = nullptr;  // around a server that was picked outside the table
+    std::string _openingName;
+};
+
+class XNodeServerCell : public XWq3CellItem {
+    XL_LAYOUT(XNodeServerCell, XWq3CellItem, "server_cell")
+    using XWq3CellItem::init;
+    virtual bool init(XServer* server);
+    XL_VALUE(XServer*, Server)
+};
