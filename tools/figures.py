@@ -34,6 +34,7 @@ class Figure:
     frames: int
     box: tuple    # of a frame: left, top, width, height from the figure's feet
     actions: list  # of (frame, tenths of a second, mirrored)
+    mark: tuple = None  # where its name or level is written; above it when the drawing does not say
 
     def cells(self):
         _, _, width, height = self.box
@@ -104,7 +105,8 @@ def read_figure(where, folder, name, drawing_name, actions, dress):
     frames = {}  # the number of each pose
     steps = [[(frames.setdefault(step.pose, len(frames)), step.tenths, step.mirrored) for step in known[action]]
              for action in actions.split()]
-    figure = Figure(name, "", len(frames), box, steps)
+    mark = drawing.get("data-mark")
+    figure = Figure(name, "", len(frames), box, steps, mark and tuple(map(int, mark.split())))
 
     cells = figure.cells()
     sheet = xml.Element(f"{pictures.SVG}svg", width=str(COLUMNS * box[2]), height=str(cells[-1].y + box[3]))
@@ -196,8 +198,9 @@ def pack(figure):
     left, top, _, _ = figure.box
     content = [text(figure.name), struct.pack(">H", figure.frames)]
     for number, shape in enumerate(drawn):
-        # One picture, no rectangles, and a point above the figure where its name can stand.
-        content.append(struct.pack(">HHhhbBBhhbbB", 1, number, left, top, 0, 0, 1, 0, bounds(shape)[1], 0, 0, 0))
+        # One picture, no rectangles, and one marked point.
+        mark = figure.mark or (0, bounds(shape)[1])
+        content.append(struct.pack(">HHhhbBBhhbbB", 1, number, left, top, 0, 0, 1, *mark, 0, 0, 0))
     content.append(struct.pack(">H", len(figure.actions)))
     whole = []
     for steps in figure.actions:

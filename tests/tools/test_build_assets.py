@@ -107,6 +107,11 @@ two class=XNodeTwo
             b"\0\2", struct.pack(">8h", -2, -2, 3, 2, -1, -2, 3, 2),
             b"\0\0\0\2", b"\0\0\0\2\x68\1" * 2)))
 
+    def test_drawing_may_say_where_its_name_stands(self):
+        self.put("figures/dot.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="-3 -4 6 5" data-mark="2 -9"><g id="a"/></svg>')
+        self.assertEqual(self.build()[0], 0)
+        self.assertIn(struct.pack(">Bhh", 1, 2, -9), (self.output / "anim/dot.bxam").read_bytes())
+
     def test_faults_are_told_with_their_place(self):
         for name, text, told in (
                 ("layouts/two.txt", "two\n  lable 3,4", "two.txt:2: there is no lable"),
