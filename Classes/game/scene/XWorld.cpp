@@ -6,6 +6,7 @@
 #include "game/ui/common/XNodeConfirm.h"
 #include "game/ui/common/XNodeNotify.h"
 #include "game/ui/common/XNodeWaiting.h"
+#include "game/ui/status/XTipSupport.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/sound/XSoundEngine.h"
 
@@ -49,6 +50,8 @@ bool XWorld::init() {
     xlibInit();
     XGameConfig::sharedConfig()->setDefaultValues();
     XLXUIReader::sharedReader()->setBinder(XUserProfileNotifCenter::sharedCenter());
+    XUserProfileNotifCenter::sharedCenter()->setTipBinder(
+        [](const std::string& name, Node* node) { XTipSupport::sharedSupport()->bindUserProfileAttToNode(name, node); });
     return true;
 }
 

@@ -44,3 +44,6 @@ class XCPGMail : public XCPMail {
 class XCPRewardMail : public XCPMail {
     XL_RECORD(XCPRewardMail, XCPMail, playerPackage)
 };
+
+// Whether the player has received a mail that he has not read.
+bool isFlashMail();
