@@ -1,0 +1,76 @@
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/scene/story/XUISelectCountryCtrl.h"
+#include "game/scene/story/XUISelectHeroCtrl.h"
+#include "game/scene/story/XUIUpdateCountryCtrl.h"
+#include "game/ui/common/XNodeConfirm.h"
+#include "tests/game/scene/story/StoryFixture.h"
+
+namespace {
+
+struct ChoicesTest : StoryTest {
+    template <class Panel>
+    Panel* shown() const {
+        return toolbar()->getCtrlChildren()->at<Panel>(0);
+    }
+    Node* button(XLUIViewController* panel, int tag) { return panel->getXuiNode()->tgetXLMenuItem(tag, true); }
+};
+
+TEST_F(ChoicesTest, StoryWaitsUntilTheServerKnowsTheCountry) {
+    XGlobalDefinition::readText(R"({"countryDefinition": {"countryRandom": 4}})", true);
+    server.setFault("RegisterCountryAction", {.text = "busy"});
+    for (auto [chosen, country] : {std::pair(-1, 0), std::pair(2, 2), std::pair(3, 4)}) {
+        auto trigger = command(11, {});
+        auto* panel = shown<XUISelectCountryCtrl>();
+        if (chosen >= 0) panel->btnSelCountryClick(button(panel, chosen));
+        const size_t before = sent("RegisterCountryAction").size();
+        panel->btnConfirmClick(nullptr);
+        stepUntil([&] { return sent("RegisterCountryAction").size() > before; });
+        if (!before) {  // refused
+            step(20);
+            EXPECT_TRUE(trigger->getIsPause());
+            panel->btnConfirmClick(nullptr);
+        }
+        stepUntil([&] { return !trigger->getIsPause(); });
+        EXPECT_EQ(sent("RegisterCountryAction").back()["countryId"].asInt(), country);
+        stepUntil([&] { return !shown<XUISelectCountryCtrl>(); });
+    }
+}
+
+TEST_F(ChoicesTest, CountryIsChangedForAPriceAndANewLogin) {
+    server.setAnswer("UpdateCountryAction", R"({"data": {"isupdateCountry": true, "money": "100元宝", "country": 1}})");
+    XUIUpdateCountryCtrl::create()->show();
+    auto* panel = shown<XUIUpdateCountryCtrl>();
+    EXPECT_FALSE(panel->getBtnEnterUpdateCountry()->isEnabled());
+    stepUntil([&] { return panel->getBtnEnterUpdateCountry()->isEnabled(); });
+    for (int country = 0; country < 3; ++country) EXPECT_EQ(button(panel, country)->isVisibleOnStage(), country != 1);
+
+    panel->btnSelCountryClick(button(panel, 2));
+    panel->btnConfirmClick(nullptr);
+    stepUntil([&] { return find<XNodeConfirm>(storyWorld->getCurNotify()); });
+    const Json::Value change = sent("UpdateCountryAction").back();
+    EXPECT_EQ(change["countryId"].asInt() * 10 + change["type"].asInt(), 21);
+    find<XNodeConfirm>(storyWorld->getCurNotify())->buttonYesClicked(nullptr);
+    EXPECT_EQ(storyWorld->getCurType(), XSceneType::Cover);
+    EXPECT_NE(storyWorld->getPreSceneData()->objectForKey("openServer"), nullptr);
+}
+
+TEST_F(ChoicesTest, NoCountryIsOfferedWithoutAnAnswerThatNamesTheOwn) {
+    server.setAnswer("UpdateCountryAction", R"({"data": {"isupdateCountry": true, "money": "", "country": 3}})");
+    XUIUpdateCountryCtrl::create()->show();
+    auto* panel = shown<XUIUpdateCountryCtrl>();
+    stepUntil([&] { return !button(panel, 0)->isVisibleOnStage(); });
+    EXPECT_FALSE(panel->getBtnEnterUpdateCountry()->isEnabled());
+}
+
+// Without specifications there is nobody to choose, and nothing is sent.
+TEST_F(ChoicesTest, HeroPanelNeedsHeroes) {
+    command(9, {});
+    auto* panel = shown<XUISelectHeroCtrl>();
+    panel->setHeroArr(Array::create());
+    panel->btnSelClick(button(panel, 6));
+    panel->btnConfireClick(nullptr);
+    step(10);
+    EXPECT_TRUE(sent("RegisterAddHeroAction").empty());
+}
+
+}  // namespace
