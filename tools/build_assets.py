@@ -43,9 +43,10 @@ def compact(value):
 def collect(sources):
     """Every file of the asset folder: its name, and the function and arguments that give its bytes."""
     common = modules.read(sources / "res_common.tsv", sources / "res_common")
-    files = {"config.json": (compact, read_json(sources / "config.json")),
-             "xui.json": (compact, layouts.read_all(sources / "layouts", common)),
+    files = {"xui.json": (compact, layouts.read_all(sources / "layouts", common)),
              "font/font_common.ttf": (pathlib.Path.read_bytes, font_file())}
+    for each in sorted(sources.glob("*.json")):
+        files[each.name] = (compact, read_json(each))
     for text in sorted((sources / "lang").glob("*.json")):
         files[f"lang/{text.name}"] = (compact, read_json(text))
     files |= pictures.collect(sources / "pictures.tsv", sources / "pictures")

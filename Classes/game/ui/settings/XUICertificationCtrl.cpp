@@ -1,0 +1,110 @@
+#include "game/ui/settings/XUICertificationCtrl.h"
+
+#include "game/model/view/XIconCreator.h"
+#include "game/request/XActionDefault.h"
+#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/XWq3PopUpLabel.h"
+#include "game/ui/status/XMenuStatus.h"
+#include "xlib/sound/XSoundEngine.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLBase64.h"
+#include "xlib/widget/XLTextFieldTTF.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(XUICertificationLoginCtrl)
+XL_REGISTER(XUICertificationAddCtrl)
+XL_REGISTER(XUICertificationSuccessCtrl)
+
+// ---------------------------------------------------------------- why
+
+void XUICertificationLoginCtrl::buttonCertificationClicked(Ref*) {
+    XUICertificationAddCtrl::create()->showByDefaultAnim();
+    hideByDefaultAnim();
+}
+
+void XUICertificationLoginCtrl::buttonCloseClicked(Ref*) { hideByDefaultAnim(); }
+
+// ---------------------------------------------------------------- name and number
+
+static XLTextFieldTTF* createField(Node* container, const char* placeholder) {
+    if (!container) return nullptr;
+    auto* field = XLTextFieldTTF::create(XLLocal::localized(placeholder), container->getContentSize(), AlignX::Left, 20);
+    field->setAlignment(AlignX::Left, AlignY::Center);
+    field->setAnchorPoint(XL_LEFT_BOTTOM);
+    container->addChild(field, std::numeric_limits<int>::max());
+    return field;
+}
+
+void XUICertificationAddCtrl::viewDidLoad() {
+    XLUIViewController::viewDidLoad();
+    _name = createField(getNameFieldContainer(), "请输入您的真实姓名");
+    _number = createField(getIDFieldContainer(), "请输入您的证件号码");
+    hideLabel(nullptr);
+}
+
+void XUICertificationAddCtrl::buttonSelectClicked(Ref* sender) { _documentType = XUILogicManager::getTagFromObj(sender); }
+
+void XUICertificationAddCtrl::buttonAddClicked(Ref*) {
+    if (!_name || !_number) return;
+    if (_name->getString().empty() || _number->getString().empty())
+        return postMessage(XLLocal::localized("真实姓名和证件号码不能为空！"));
+    XActionDefault* action = XActionDefault::create("CertificateAction");
+    const std::pair<const char*, XLTextFieldTTF*> fields[] = {{"name", _name}, {"id", _number}};
+    for (const auto& [key, field] : fields) {
+        const std::string text = field->getString();
+        if (XUILogicManager::containsInvalidStr(text)) return field->setString(XUILogicManager::getReplacedInvalidStr(text));
+        std::string encoded;
+        XLBase64::encode(text, encoded);
+        action->getRequestObject()->setProperty(key, encoded);
+    }
+    action->getRequestObject()->setProperty("type", _documentType);
+    action->setDelegateFast(this, &XUICertificationAddCtrl::handle);
+    action->execute();
+}
+
+void XUICertificationAddCtrl::handle(XActionDefault* action) {
+    const XCAsObject* answer = action->getData();
+    if (!answer) return;
+    if (answer->getPropertyBool(XLLocal::text("是否认证成功"))) showSuccess();
+    else showRefusal(answer->getPropertyStdStr(XLLocal::text("失败消息")));
+}
+
+void XUICertificationAddCtrl::showSuccess() {
+    XUICertificationSuccessCtrl::create()->showByDefaultAnim();
+    hideByDefaultAnim();
+    const XMenuStatus* menu = XUILogicManager::sharedManger()->getMenuStatus();
+    if (menu && menu->getButtonCertification()) menu->getButtonCertification()->setVisible(false);
+    XWq3PopUpLabel::create(XLLocal::localized("实名认证奖励发放成功"))->startHideAnimation(nullptr, XL_HCENTER_VCENTER);
+    XSoundEngine::playEffect("yx_jiangli.mp3");
+}
+
+void XUICertificationAddCtrl::showRefusal(const std::string& reason) {
+    static constexpr float seconds = 3;
+    XLLabelTTF* label = getLabelRong();
+    if (!label) return;
+    if (reason == "1") label->setString(XLLocal::localized("证件信息有误,请重新输入"));
+    if (reason == "2") label->setString(XLLocal::localized("您已经实名认证，请不要重复认证"));
+    label->setVisible(true);
+    label->stopAllActions();
+    label->runAction(Sequence::create(Delay::create(seconds), Call::create(this, &XUICertificationAddCtrl::hideLabel)));
+}
+
+void XUICertificationAddCtrl::hideLabel(Ref*) {
+    if (getLabelRong()) getLabelRong()->setVisible(false);
+}
+
+void XUICertificationAddCtrl::buttonCloseClicked(Ref*) { hideByDefaultAnim(); }
+
+// ---------------------------------------------------------------- the reward
+
+void XUICertificationSuccessCtrl::viewDidLoad() {
+    XLUIViewController::viewDidLoad();
+    XLGraph* picture = XIconCreator::getDefault()->getGraph("xq_gongshi4.png");
+    if (!getInlay() || !picture) return;
+    picture->setScale(0.9f);
+    picture->setPosition(XLNodeUtil::getPointCenter(getInlay()));
+    getInlay()->addChild(picture);
+}
+
+void XUICertificationSuccessCtrl::buttonGetClicked(Ref*) { hideByDefaultAnim(); }
+void XUICertificationSuccessCtrl::buttonCloseClicked(Ref*) { hideByDefaultAnim(); }

@@ -1,0 +1,211 @@
+#include "game/ui/settings/XUIConfigCtrl.h"
+
+#include "engine/platform/Settings.h"
+#include "game/channel/AndroidChannels.h"
+#include "game/login/XServerManager.h"
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XCUserProfile.h"
+#include "game/request/XActionDefault.h"
+#include "game/scene/XWorld.h"
+#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/XWq3PopUpLabel.h"
+#include "game/ui/cover/XUIBindingCtrl.h"
+#include "game/ui/settings/XUIAnnounController.h"
+#include "game/ui/settings/XUIChangeVIPShowCtrl.h"
+#include "game/ui/settings/ZolUpdateName.h"
+#include "xlib/config/XGameConfig.h"
+#include "xlib/sound/XSoundEngine.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLJson.h"
+#include "xlib/util/XLRead.h"
+
+XL_REGISTER(XUIConfigCtrl)
+XL_REGISTER(XUIYiDongSoundController)
+
+static constexpr int accountTag = 0, serverTag = 1, musicTag = 10, effectsTag = 11;
+
+static void showButton(Node* button, bool visible) {
+    if (button) button->setVisible(visible);
+}
+
+// ---------------------------------------------------------------- what it shows
+
+void XUIConfigCtrl::viewDidLoad() {
+    XLUIViewController::viewDidLoad();
+    showAccount();
+    showSwitches();
+    showChannel();
+    showWhatIsOpen();
+}
+
+void XUIConfigCtrl::showAccount() {
+    const XServerManager* servers = XServerManager::sharedManager();
+    const XServer* server = servers->isShowListView ? servers->getServer() : nullptr;
+    getXuiNode()->tsetString(accountTag, XUILogicManager::getAccountName());
+    getXuiNode()->tsetString(serverTag, server ? XLLocal::localized_f("服务器:%s", server->getServerName().c_str()) : "");
+
+    // The button to rename the lord stands where these two lines do.
+    const XCUserProfile* player = XUILogicManager::getUserFast();
+    const bool canRename = getButtonUpdateUserName() && player &&
+                           (player->getNextUpdateNameTime() > player->getLastUpdateNameTime() || player->getLastUpdateNameTime() == 0);
+    showButton(getButtonUpdateUserName(), canRename);
+    if (!canRename) return;
+    getButtonUpdateUserName()->setString(XLLocal::localized("名称更换"));
+    for (int tag : {accountTag, serverTag}) showButton(getXuiNode()->getChildByTag(tag), false);
+}
+
+void XUIConfigCtrl::showSwitches() {
+    const struct {
+        int tag;
+        bool isOn;
+    } switches[] = {
+        {musicTag, XSoundEngine::getCanPlayBGM() || Settings::get().getBool(XGameConfig::UD_KEY_SOUNDBGM)},
+        {effectsTag, XSoundEngine::getCanPlayEFF() || Settings::get().getBool(XGameConfig::UD_KEY_SOUNDEFF)},
+    };
+    for (const auto& each : switches) {
+        XLMenuItem* button = getXuiNode()->tgetXLMenuItem(each.tag, true);
+        if (!button) continue;
+        if (each.isOn) button->selected();
+        else button->unselected();
+    }
+}
+
+void XUIConfigCtrl::showWhatIsOpen() {
+    const XGlobalDefinition* settings = XGlobalDefinition::sharedInstance();
+    showButton(getButtonChangeVIP(), settings->getShortVipDefinition()->getVipShowChangeOpen());
+    showButton(getBtnAnonymous(), settings->getShortVipDefinition()->getHideNameOpen());
+    showButton(getButtonExchange(), settings->getClientDefinition()->getKeyAndroidCodeSwitch());
+}
+
+// ---------------------------------------------------------------- channels
+
+// Those that have an account of their own to manage.
+static const struct {
+    bool (*isThisChannel)();
+    const char* caption;
+    void (*open)();
+} channelAccounts[] = {
+    {[] { return XChannelDuoKuUtil::sharedUtil()->isThisChannel(); }, "账户管理",
+     [] { XChannelDuoKuUtil::sharedUtil()->enterUserCenter(); }},
+    {[] { return XChannel91AndroidUtil::sharedUtil()->isThisChannel(); }, "平台中心",
+     [] { XChannel91AndroidUtil::sharedUtil()->openPanel(XChannel91AndroidUtil::PanelType(3)); }},
+    {[] { return XChannelWanDouJiaUtil::sharedUtil()->isThisChannel(); }, "注销",
+     [] { XChannelWanDouJiaUtil::sharedUtil()->logout(); }},
+};
+
+void XUIConfigCtrl::showChannel() {
+    const Array* row = getChannelButtonArray();
+    for (int i = 0; Node* button = objectAt<Node>(row, i); ++i) button->setVisible(false);
+    auto* forum = objectAt<XLMenuItem>(row, 1);
+    if (forum && XChannelAnZhiUtil::sharedUtil()->isThisChannel()) forum->setString(XLLocal::localized("论坛"));
+
+    showButton(getButtonChannel(), false);
+    for (const auto& account : channelAccounts) {
+        if (!getButtonChannel() || !account.isThisChannel()) continue;
+        getButtonChannel()->setVisible(true);
+        getButtonChannel()->setString(XLLocal::localized(account.caption));
+    }
+}
+
+void XUIConfigCtrl::buttonChannelNeedClicked(Ref*) {
+    for (const auto& account : channelAccounts) {
+        if (account.isThisChannel()) account.open();
+    }
+}
+
+void XUIConfigCtrl::channelButtonArrayClicked(Ref* sender) {
+    static constexpr int panelCount = 3;
+    if (XChannelAnZhiUtil::sharedUtil()->isThisChannel())
+        XServerManager::openURL(asText(jsonAt(XGameConfig::sharedConfig()->getConfig(), "forum")));
+    if (!XChannel91AndroidUtil::sharedUtil()->isThisChannel() || !getChannelButtonArray()) return;
+    const int panel = getChannelButtonArray()->indexOfObject(sender);
+    if (panel >= 0 && panel < panelCount)
+        XChannel91AndroidUtil::sharedUtil()->openPanel(XChannel91AndroidUtil::PanelType(panel));
+}
+
+// ---------------------------------------------------------------- sound
+
+static bool isOn(Ref* sender) {
+    const auto* button = as<XLMenuItem>(sender);
+    return button && button->isSelected();
+}
+
+void XUIConfigCtrl::btnSEMClick(Ref* sender) { XSoundEngine::setEnableEffect(isOn(sender)); }
+
+void XUIConfigCtrl::btnBGMClick(Ref* sender) {
+    XSoundEngine::setEnableBGM(isOn(sender));
+    if (!isOn(sender)) return XSoundEngine::stopBGM();
+    if (auto* world = as<XWorld>(getRefrence()->getWorld())) world->playSceneBGM(world->getCurType());
+}
+
+// ---------------------------------------------------------------- account and server
+
+void XUIConfigCtrl::btnChangeServerClick(Ref*) {
+    XNewHandUtil::sharedXNewHandUtil()->updateNewHandNum(0);
+    Dictionary* data = Dictionary::create();
+    data->setObject(Node::create(), "openServer");
+    getRefrence()->getWorld()->replaceScene(XSceneType::Cover, data);
+}
+
+void XUIConfigCtrl::btnBindAccountClick(Ref*) { XUIBindingCtrl::create()->showByDefaultAnim(); }
+
+void XUIConfigCtrl::btnShowGameHelpClick(Ref*) {
+    XUIAnnounController::showHelp();
+    hideByDefaultAnim();
+}
+
+void XUIConfigCtrl::buttonExchangeClicked(Ref*) {
+    if (XWindows::open("XUIExchangeUCController")) hideByDefaultAnim();
+}
+
+// ---------------------------------------------------------------- how others see the player
+
+void XUIConfigCtrl::buttonUpdateUserNameClick(Ref*) {
+    ZolUpdateName::create()->showByDefaultAnim();
+    hideByDefaultAnim();
+}
+
+void XUIConfigCtrl::buttonChangeVIPClicked(Ref*) {
+    static constexpr int neededLevel = 2;
+    const XCUserProfile* player = XUILogicManager::getUserFast();
+    if (!player || player->getVipLevel() < neededLevel) return XLPostMessage(XLLocal::localized("达到VIP2才可以使用该功能！"));
+    XUIChangeVIPShowCtrl::create()->showByDefaultAnim();
+    hideByDefaultAnim();
+}
+
+void XUIConfigCtrl::btnAnonymousClicked(Ref*) {
+    const XCUserProfile* player = XUILogicManager::getUserFast();
+    const char* question = player && player->getHideName() ? "您已开通道具匿名功能，是否关闭该功能？"
+                                                           : "您未开通道具匿名功能，是否开启该功能？";
+    XLPostConfirm(XLLocal::localized(question), {this, &XUIConfigCtrl::confirm}, -1);
+}
+
+void XUIConfigCtrl::confirm(bool yes) {
+    if (!yes) return;
+    XActionDefault* action = XActionDefault::create("HideGainNameAction");
+    action->getRequestObject()->setProperty("showOrHide", true);  // the server switches over
+    action->setDelegateFast(this, &XUIConfigCtrl::handle);
+    action->execute();
+}
+
+void XUIConfigCtrl::handle(XActionDefault* action) {
+    if (!action->isSuccessed()) return;
+    XWq3PopUpLabel::create(XLLocal::localized("修改成功!"))->startHideAnimation(nullptr, XL_HCENTER_VCENTER);
+}
+
+// ---------------------------------------------------------------- the question before the game
+
+void XUIYiDongSoundController::ask() {
+    XSoundEngine::setEnableBGM(false);
+    XSoundEngine::setEnableEffect(false);
+    create()->showByAnim(animNone);
+}
+
+void XUIYiDongSoundController::start(bool withSound) {
+    XSoundEngine::setEnableBGM(withSound);
+    XSoundEngine::setEnableEffect(withSound);
+    getRefrence()->getWorld()->replaceScene(XSceneType::Cover);
+}
+
+void XUIYiDongSoundController::buttonYesClicked(Ref*) { start(true); }
+void XUIYiDongSoundController::buttonNoClicked(Ref*) { start(false); }

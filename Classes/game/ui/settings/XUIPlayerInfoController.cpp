@@ -1,0 +1,98 @@
+#include "game/ui/settings/XUIPlayerInfoController.h"
+
+#include "game/model/user/XCUserProfile.h"
+#include "game/request/XActionDefault.h"
+#include "game/ui/common/VipBadge.h"
+#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/navigation/XWindows.h"
+#include "xlib/layout/XLXUIReader.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(XUIPlayerInfoController)
+XL_WINDOW(XUIPlayerInfoController, std::string)
+
+bool XUIPlayerInfoController::init(const std::string& uid) {
+    if (!init("player_info_small", XLBundleDir::Xui, !dimmed)) return false;
+    _uid = uid;
+    setAutoFadeBackground(true);
+    setBoundaryTouchRemoveSelf(true);
+    return true;
+}
+
+void XUIPlayerInfoController::viewDidLoad() {
+    XLUIViewController::viewDidLoad();
+    ask();
+}
+
+void XUIPlayerInfoController::ask() {
+    if (_uid.empty()) return postMessage("uid empty?");
+    if (_content) _content->removeFromParent();
+    _content = nullptr;
+    XActionDefault* action = XActionDefault::create("ViewUserInformationAction");
+    action->getRequestObject()->setProperty("targetUid", _uid);
+    action->setDelegateFast(this, &XUIPlayerInfoController::showPlayer);
+    action->startWaiting(getXuiNode());
+    action->execute();
+}
+
+// ---------------------------------------------------------------- who it is
+
+void XUIPlayerInfoController::showPlayer(XActionDefault* answer) {
+    enum { Country = 1, Head, Name, Level, Title, Legion, Lord, State, Protection, Description, Record = 12 };
+    const XCAsObject* data = answer->getData();
+    _content = XLXUIReader::sharedReader()->createNodeFromName("player_info_small_inside", this);
+    if (!_content || !getXuiNode()) return;
+    getXuiNode()->addChild(_content.get());
+    const XCUserProfile* self = XUILogicManager::getUserFast();
+    if (getButtonLetter()) getButtonLetter()->setEnabled(!self || self->getUid() != _uid);
+
+    XModelTopUnit* unit = XModelTopUnit::create()->fillSource(data ? data->getPropertyAsObj(XLLocal::text("玩家信息")) : nullptr);
+    setUnit(unit);
+    _content->tsetTexture(Country, unit->getContryGraph());
+    _content->tsetTexture(Head, unit->getIconGraph());
+    _content->tsetString(Name, unit->getName(), unit->getColor());
+    _content->tsetString(Level, unit->getLevelString());
+    _content->tsetString(Title, unit->getTitleName());
+    _content->tsetString(Legion, unit->getLegionName());
+    _content->tsetString(Lord, unit->getLordName());
+    _content->tsetString(State, unit->getStateName(), unit->getColor());
+    _content->tsetString(Description, unit->getDescription());
+    _content->tsetString(Record, unit->getWinLossTimesStr());
+    if (XLLabelTime* label = _content->tgetXLLabelTime(Protection))
+        label->scheduleForDelegate(this, &XUIPlayerInfoController::showProtection, 1);
+    showProtection(0);
+    showFirstStrike();
+    showVipBadge(_content.get(), unit->getVipType());
+}
+
+void XUIPlayerInfoController::showProtection(float) {
+    static constexpr int protectionTag = 9;
+    _content->tsetTime(protectionTag, getUnit()->getProtectionTime());
+}
+
+// The part that VIP adds stands beside the rest.
+void XUIPlayerInfoController::showFirstStrike() {
+    static constexpr int valueTag = 30, bonusTag = 31;
+    const int bonus = std::max(getUnit()->getFirstStrikeVipAdd(), 0);
+    _content->tsetNumber(valueTag, "%.2f", floatAt(getUnit()->getFirstStrike(), '\0', 0) - static_cast<float>(bonus));
+    if (bonus > 0) _content->tsetString(bonusTag, XLLocal::text_f("+%d↑", bonus));
+}
+
+// ---------------------------------------------------------------- what can be done about him
+
+// Friendships don't exist yet.
+void XUIPlayerInfoController::buttonFriendClicked(Ref*) {}
+
+void XUIPlayerInfoController::buttonLetterClicked(Ref*) {
+    if (getUnit()) XWindows::open("XUIMailController", getUnit()->getName());
+}
+
+void XUIPlayerInfoController::buttonAddBadClicked(Ref*) {
+    XActionDefault* action = XActionDefault::create("SearchPVPBadTargetAction");
+    action->getRequestObject()->setProperty("uid", _uid);
+    action->getRequestObject()->setProperty("addBad", 1);
+    action->setPopUpLabel(XLLocal::localized("添加成功!"), nullptr, XL_HCENTER_VCENTER);
+    action->execute();
+}

@@ -1,0 +1,80 @@
+#include "game/ui/settings/ZolUpdateName.h"
+
+#include "game/model/user/XCUserProfile.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/XActionDefault.h"
+#include "game/ui/common/XGroupManager.h"
+#include "game/ui/common/XUILogicManager.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/widget/XLTextFieldTTF.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(ZolUpdateName)
+XL_REGISTER(XUIChangeNameCtrl)
+
+// The server doesn't send the name back. Whatever shows it hears of the change as if it did.
+static void keepName(const std::string& name) {
+    XCUserProfile* player = XUILogicManager::getUserFast();
+    if (!player) return;
+    XCAsObject* values = XCAsObject::create();
+    values->setProperty("name", name);
+    XUserProfileNotifCenter::sharedCenter()->parseAndPostWithUserProfile(player, values);
+}
+
+// ---------------------------------------------------------------- from the settings
+
+void ZolUpdateName::viewDidLoad() {
+    XLUIViewController::viewDidLoad();
+    _name = XUILogicManager::getTextFieldFast(getUserContainer(), XLLocal::localized("请输入新角色名"));
+}
+
+void ZolUpdateName::buttonComfirmClicked(Ref*) {
+    const XCUserProfile* player = XUILogicManager::getUserFast();
+    if (!_name || !player) return;
+    if (_name->getString().empty()) return postMessage(XLLocal::localized("角色名不能为空"));
+    XActionDefault* action = XActionDefault::create("UpdateUserNameAction");
+    action->getRequestObject()->setProperty("updateName", _name->getString());
+    action->getRequestObject()->setProperty("oldName", player->getName());
+    action->setDelegate(this, &ZolUpdateName::serviceFinished, nullptr);
+    action->execute();
+}
+
+void ZolUpdateName::serviceFinished(XCZazaCloudEvent*) {
+    keepName(_name->getString());
+    postMessage(XLLocal::localized("修改成功"));
+    hideByDefaultAnim();
+}
+
+void ZolUpdateName::buttonBackClicked(Ref*) { hideByDefaultAnim(); }
+
+// ---------------------------------------------------------------- with a card
+
+void XUIChangeNameCtrl::viewDidLoad() {
+    XLUIViewController::viewDidLoad();
+    _name = XUILogicManager::getTextFieldFast(getUserContainer(), XLLocal::localized("点击输入你的新名字"));
+    _nameAgain = XUILogicManager::getTextFieldFast(getUserAgainContainer(), XLLocal::localized("请再输入一次"));
+}
+
+void XUIChangeNameCtrl::buttonComfirmClicked(Ref*) {
+    if (!_name || !_nameAgain) return;
+    const std::string name = _name->getString();
+    if (name.empty()) return postMessage(XLLocal::localized("角色名不能为空"));
+    if (name != _nameAgain->getString()) return postMessage(XLLocal::localized("两次输入的角色名不同，请重新输入"));
+    XActionDefault* action = XActionDefault::create("ChangeNameAction");
+    action->getRequestObject()->setProperty("updateName", name);
+    action->setDelegate(this, &XUIChangeNameCtrl::handle, nullptr);
+    action->execute();
+}
+
+void XUIChangeNameCtrl::handle(XCZazaCloudEvent*) {
+    keepName(_name->getString());
+    XLPostMessage(XLLocal::localized("一段崭新的旅程即将开始！祝您早日一统三国霸业！"), true, {this, &XUIChangeNameCtrl::comfirm});
+}
+
+void XUIChangeNameCtrl::comfirm(bool) {
+    hideByDefaultAnim();
+    // The card is used up.
+    if (auto* bag = as<XLUIViewController>(detail::asRef(XGroupManager::sharedManager()->getPackageController()))) bag->refreshUI();
+}
+
+void XUIChangeNameCtrl::buttonBackClicked(Ref*) { hideByDefaultAnim(); }
