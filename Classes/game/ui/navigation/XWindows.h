@@ -34,9 +34,11 @@ public:
     using Creator = XLUIViewController* (*)(const Values& arguments);
     struct Entry {
         Entry(const char* name, Creator creator);
+        ~Entry();
+        Entry(const Entry&) = delete;
         const char* className;
         Creator creator;
-        const Entry* next;
+        Entry* next;
     };
     template <class Window, class... Arguments>
     static XLUIViewController* createAs(const Values& given) {
@@ -73,4 +75,4 @@ private:
     }
 };
 
-#define XL_WINDOW(Self, ...) static const XWindows::Entry windowEntry##Self(#Self, &XWindows::createAs<Self, __VA_ARGS__>);
+#define XL_WINDOW(Self, ...) static XWindows::Entry windowEntry##Self(#Self, &XWindows::createAs<Self, __VA_ARGS__>);

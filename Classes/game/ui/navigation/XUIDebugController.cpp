@@ -1,0 +1,15 @@
+#include "game/ui/navigation/XUIDebugController.h"
+
+#include "game/scene/XWorld.h"
+#include "xlib/util/XLCache.h"
+
+XL_REGISTER(XUIDebugController)
+
+void XUIDebugController::buttonRemoveUnusedClicked(Ref*) {
+    XLCache::showAllSharedCachesState();
+    TextureCache::get().removeUnused();
+    XLCache::removeAllSharedCachesUnusedObject();
+}
+
+// The panel goes with its scene.
+void XUIDebugController::buttonClosedClicked(Ref*) { getRefrence()->getWorld()->replaceScene(XSceneType::Home); }

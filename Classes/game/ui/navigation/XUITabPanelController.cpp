@@ -1,0 +1,68 @@
+#include "game/ui/navigation/XUITabPanelController.h"
+
+#include "game/ui/navigation/XUIControllerCreator.h"
+#include "xlib/reflect/XLReflection.h"
+
+XL_REGISTER(XUITabPanelController)
+
+// Pages carry the tag of their tab times this.
+static constexpr int pageTagStep = 100;
+
+bool XUITabPanelController::init(const std::string& xuiName, const std::string& title, bool dimmed) {
+    if (!XUIPanelContoller::init(xuiName, XLBundleDir::Xui, dimmed)) return false;
+    setTitle(title);
+    setRemoveOld(true);
+    return true;
+}
+
+void XUITabPanelController::viewDidLoad() {
+    XUIPanelContoller::viewDidLoad();
+    if (getCurTag() != 0) selectTabButton();  // the layout has chosen the first one
+    refreshUI();
+}
+
+void XUITabPanelController::selectTabButton() {
+    XLMenuItem* button = getXuiNode() ? getXuiNode()->tgetXLMenuItem(getCurTag(), true) : nullptr;
+    if (button) button->selected();
+}
+
+void XUITabPanelController::buttonTabButtonClicked(Ref* sender) {
+    const auto* button = as<Node>(sender);
+    if (!button) return;
+    if (!canOpenByTag(button->getTag())) return selectTabButton();
+    setCurTag(button->getTag());
+    refreshUI();
+}
+
+bool XUITabPanelController::canOpenByTag(int tag) {
+    if (tag < 0 || tag >= static_cast<int>(m_CtrlTypes.size())) return true;
+    return XUIControllerCreator::sharedCreator()->canOpen(XUIControllerCreator::Type(m_CtrlTypes[tag]), true);
+}
+
+void XUITabPanelController::refreshUI() {
+    XUIPanelContoller::refreshUI();
+    if (!getContentContainer()) return;
+    const int pageTag = getCurTag() * pageTagStep;
+    if (_page && getRemoveOld()) keepForFrame(_page.get())->removeFromParent();
+    else if (_page) _page->setVisible(false);
+
+    Node* known = getRemoveOld() ? nullptr : getContentContainer()->getChildByTag(pageTag);
+    _page = known ? known : doCreateNode();  // it may ask for its window as soon as it is added
+    if (known) known->setVisible(true);
+    else if (_page) getContentContainer()->addChild(_page, 0, pageTag);
+}
+
+Node* XUITabPanelController::doCreateNode() {
+    if (getCurTag() < 0 || getCurTag() >= static_cast<int>(m_NodeClasses.size())) return createNodeWithTag(getCurTag());
+    return XLReflection::create<Node>(m_NodeClasses[getCurTag()]);
+}
+
+XUITabPanelController* XUITabPanelController::windowOfPage(Node* page) {
+    for (Node* node = page; node; node = node->getParent()) {
+        const auto* view = as<XLUIView>(node);
+        if (!view) continue;
+        auto* window = as<XUITabPanelController>(view->getContoller());
+        return window && window->_page == page ? window : nullptr;
+    }
+    return nullptr;
+}

@@ -1,0 +1,101 @@
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XCustomProfile.h"
+#include "game/scene/figure/XControllerBuilding.h"
+#include "game/ui/building/XUIBuildingContollerFactory.h"
+#include "game/ui/navigation/XWindows.h"
+#include "tests/game/model/user/PlayerFixture.h"
+
+namespace {
+
+struct Figure : XControllerBuilding {
+    void doLevelUp(bool isClearTime) override { asked += isClearTime ? "pays " : "waits "; }
+    std::string asked;
+};
+
+// Where the player may end a cool-down.
+struct CoolDownPanel : XLUIViewController {
+    using XLUIViewController::init;
+    virtual bool init(int kind, int index) {
+        asked = std::to_string(kind) + " " + std::to_string(index);
+        return XLUIViewController::init();
+    }
+    static CoolDownPanel* create(int kind, int index) { return make<CoolDownPanel>(kind, index); }
+    inline static std::string asked;
+};
+
+struct BuildingPanelTest : PlayerTest {
+    void SetUp() override {
+        PlayerTest::SetUp();
+        XGlobalDefinition::readText(R"({"buildingDefinition": {"buildingLocalRemins": 1, "buildingLocalTreasury": 9}})", true);
+        play("{}");
+        answer("{'items': {'added': [{'className': 'PBuilding', 'uid': 'a', 'location': 9, 'level': 20, 'levelUpCoin': 10000,"
+               " 'levelUpTime': 5400000}, {'className': 'PBuilding', 'uid': 'b', 'location': 6, 'level': 1}]}}");
+    }
+    void TearDown() override {
+        XGlobalDefinition::readText("{}", true);
+        PlayerTest::TearDown();
+    }
+    RefPtr<XUIBuildingController> open(int building) {
+        auto* owned = profile()->getPBuildings()->getSource()->at<XCPBuilding>(building);
+        RefPtr<XUIBuildingController> panel = XUIBuildingContollerFactory::create()->createController(owned);
+        panel->setPBuilding(owned);
+        panel->setCtrlBuilding(figure);
+        panel->showByDefaultAnim();
+        return panel;
+    }
+    RefPtr<Figure> figure = make<Figure>();
+};
+
+TEST_F(BuildingPanelTest, ShowsTheBuilding) {
+    const RefPtr<XUIBuildingController> treasury = open(0), house = open(1);
+    EXPECT_EQ(treasury->getLevelLabel()->getString(), "20");
+    EXPECT_EQ(treasury->getLabelCoin()->getString(), "10000");
+    EXPECT_EQ(treasury->getLabelTime()->getString(), "01:30:00");
+    EXPECT_NE(treasury->getGraphBuilding()->getTexture(), house->getGraphBuilding()->getTexture());
+    EXPECT_EQ(house->getLevelLabel()->getString(), "1");
+    EXPECT_TRUE(house->getButtonLevelUp()->isVisible());
+
+    // Opened from a window of the city, which knows the place alone.
+    auto* shortcut = XUIBuildingController::create();
+    shortcut->setLocation(9);
+    shortcut->showByDefaultAnim();
+    EXPECT_EQ(shortcut->getLevelLabel()->getString(), "20");
+    EXPECT_FALSE(shortcut->getButtonLevelUp()->isVisible());
+
+    step(20);
+    tap({5, 5});
+    step(20);
+    EXPECT_EQ(shortcut->getParent(), nullptr);
+}
+
+TEST_F(BuildingPanelTest, RaisingALevelNeedsAFreeQueue) {
+    XWindows::Entry entry("XUICoolingTimeController", &XWindows::createAs<CoolDownPanel, int, int>);
+    const struct {
+        const char* queues;
+        bool paysUnasked;
+        const char *request, *coolDown;
+    } cases[] = {
+        {"{'buildingFreeQueuesLocked': [true, false], 'buildingVipQueuesLocked': [true]}", true, "waits ", ""},
+        {"{'buildingFreeQueuesLocked': [true, true], 'buildingPayedQueuesLocked': [false]}", false, "waits ", ""},
+        {"{'buildingFreeQueuesLocked': [true, true], 'buildingPayedQueuesLocked': [true]}", false, "", "5 0"},
+        {"{'buildingFreeQueuesLocked': [], 'buildingPayedQueuesLocked': [true, true]}", false, "", "6 0"},
+        {"{'buildingVipQueuesLocked': ['x', true]}", false, "", "14 0"},
+        {"{}", false, "", "5 -1"},
+        {"{'buildingFreeQueuesLocked': [true]}", true, "pays ", ""},
+    };
+    for (const auto& each : cases) {
+        const RefPtr<XCUserProfile> city = profile();
+        play(each.queues);
+        profile()->setPBuildings(city->getPBuildings());
+        manager->getCustomProfile()->setClearCoolingTimeIgnorConfirm(each.paysUnasked);
+        figure->asked = CoolDownPanel::asked = "";
+        const RefPtr<XUIBuildingController> panel = open(0);
+        panel->buttonLevelUpClicked(nullptr);
+        step(20);
+        EXPECT_EQ(figure->asked, each.request) << each.queues;
+        EXPECT_EQ(CoolDownPanel::asked, each.coolDown) << each.queues;
+        EXPECT_EQ(panel->getParent() != nullptr, *each.request == 0) << "it closes with the request";
+    }
+}
+
+}  // namespace
