@@ -1,0 +1,89 @@
+#pragma once
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/ui/common/XNodeConfirm.h"
+#include "game/ui/common/XNodeNotify.h"
+#include "practice/PracticeServer.h"
+#include "service/remote/XCConfig.h"
+#include "tests/game/model/user/PlayerFixture.h"
+#include "xlib/http/XLHttpRequestQueue.h"
+#include "xlib/widget/XLTextFieldTTF.h"
+
+#include <chrono>
+#include <thread>
+
+// A player in his city uses windows that ask the server for something.
+struct SettingsTest : PlayerTest {
+    void SetUp() override {
+        PlayerTest::SetUp();
+        ASSERT_TRUE(server.start());
+        XCConfig::setConfig("gateway", server.url());
+        XCZazaCloud::sharedInstance()->initEngine();
+    }
+    void TearDown() override {
+        XLHttpRequestQueue::sharedQueue()->stopAll();
+        XGlobalDefinition::readText("{}", true);
+        PlayerTest::TearDown();
+    }
+    static void settings(std::string json) {
+        std::ranges::replace(json, '\'', '"');
+        XGlobalDefinition::readText(json, true);
+    }
+
+    template <class Panel>
+    Panel* open(Panel* panel) {
+        panel->showByDefaultAnim();
+        step(10);
+        return panel;
+    }
+    // The open panel of a class; null when there is none.
+    template <class Panel>
+    Panel* opened() const {
+        for (Ref* each : *world->getCurToolbar()->getCtrlChildren()) {
+            if (auto* panel = as<Panel>(each)) return panel;
+        }
+        return nullptr;
+    }
+    // What the player has been told since the last time.
+    std::string told() {
+        std::string text;
+        for (XNodeNotify* message : shown<XNodeNotify>()) {
+            text = message->childByTag<XLLabelTTF>(1)->getString();
+            message->removeFromParent();
+        }
+        return text;
+    }
+    void answerQuestion(bool yes) {
+        ASSERT_EQ(shown<XNodeConfirm>().size(), 1u);
+        const RefPtr<XNodeConfirm> question = shown<XNodeConfirm>()[0];
+        yes ? question->buttonYesClicked(nullptr) : question->buttonNoClicked(nullptr);
+        step(10);
+    }
+    static XLTextFieldTTF* fieldIn(Node* container) {
+        for (Node* each : container->getChildren()) {
+            if (auto* field = as<XLTextFieldTTF>(each)) return field;
+        }
+        return nullptr;
+    }
+
+    template <class Condition>
+    void stepUntil(Condition condition) {
+        for (int i = 0; i < 3000 && !condition(); ++i) {
+            step(1, 0.1f);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        EXPECT_TRUE(condition());
+    }
+    // What the server was told with actions of this name.
+    std::vector<Json::Value> sent(const std::string& action) const {
+        std::vector<Json::Value> found;
+        for (const Json::Value& batch : server.requests("action.action.execute")) {
+            for (const Json::Value& each : batch["data"]) {
+                if (each["name"] == action) found.push_back(each["params"]);
+            }
+        }
+        return found;
+    }
+
+    PracticeServer server;
+};
