@@ -13,7 +13,7 @@
 #include "game/scene/story/XUIDialogBottomController.h"
 #include "game/scene/story/XUISelectCountryCtrl.h"
 #include "game/scene/story/XUISelectHeroCtrl.h"
-#include "game/ui/navigation/XWindows.h"
+#include "game/ui/settings/XUIAnnounController.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/scene/XLSceneKd7.h"
@@ -186,9 +186,9 @@ void XScriptRunner::confirmFinished(bool yes, int variable) {
     popResumeTrigger();
 }
 
-void XScriptRunner::showNotice(XLKd7Trigger*) {
+void XScriptRunner::showNotice(XLKd7Trigger* trigger) {
     if (XCustomProfile* profile = XUserProfileManager::sharedManager()->getCustomProfile()) profile->setHasWatchNotice(1);
-    XWindows::tellMissing();
+    XUIAnnounController::showAnnoun(trigger);
 }
 
 // ---------------------------------------------------------------- sending the variables

@@ -1,4 +1,7 @@
+#include "game/ui/common/XNodeConfirm.h"
 #include "tests/game/scene/story/StoryFixture.h"
+#include "tests/service/OwnFolder.h"
+#include "xlib/config/XGameConfig.h"
 
 namespace {
 
@@ -21,6 +24,27 @@ TEST_F(StoryTest, TutorialLeadsANewPlayerToHisCity) {
     auto* hero = as<XCPHero>(profile()->getPHeros()->getItemByUID(profile()->getGuidePHeroUid()));
     ASSERT_NE(hero, nullptr);
     EXPECT_FALSE(hero->getItemId().empty());
+}
+
+// Scripts of later scenes follow the answer.
+TEST_F(StoryTest, DevelopersMaySkipTheTutorial) {
+    OwnFolder folder;
+    folder.write("assets/config.json", R"({"debug": true})");
+    Files::get().setSearchFolders({folder.path, WQ3_ASSET_ROOT});
+    XGameConfig::sharedConfig()->init();
+    storyWorld->sceneClass = "XSceneFirst";
+    for (bool yes : {false, true}) {
+        enterStory();
+        EXPECT_FALSE(map()->getScript()->isRun());
+        auto* question = find<XNodeConfirm>(storyWorld->getCurNotify());
+        ASSERT_NE(question, nullptr);
+        yes ? question->buttonYesClicked(nullptr) : question->buttonNoClicked(nullptr);
+        EXPECT_EQ(storyWorld->getCurType(), yes ? XSceneType::First : XSceneType::Home);
+        EXPECT_EQ(XLKd7Script::getDefaultRun(), yes);
+    }
+    EXPECT_TRUE(map()->getScript()->isRun());
+    Files::get().setSearchFolders({WQ3_ASSET_ROOT});
+    XGameConfig::sharedConfig()->init();
 }
 
 }  // namespace
