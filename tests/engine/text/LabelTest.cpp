@@ -152,7 +152,7 @@ TEST_F(LabelTest, UploadsOnlyNewLettersAndDrawsAllTogether) {
 }
 
 TEST_F(LabelTest, BecomesAPicture) {
-    RefPtr<Label> label = Label::create(" " + block + " ", font, 20);
+    RefPtr<Label> label = Label::create(" 中 ", font, 20);
     Sprite* text = label->createTextSprite();
     EXPECT_EQ(text->getContentSize(), label->getContentSize());
     text->setAnchorPoint({0, 0});

@@ -49,7 +49,7 @@ TEST(TextLines, BreaksChineseAndLatin) {
         {"中\n\n文\n", 100, {"中", "", "文", ""}},
         {"win the war", latin("win the"), {"win the ", "war"}},
         {"win  the war", latin("war"), {"win  ", "the ", "war"}},
-        {"warlords", latin("warl"), {"warl", "ords"}},
+        {"warlit", latin("warl"), {"warl", "it"}},
         {"中war", chinese + latin("wa"), {"中", "war"}},
         {"中文", 1, {"中", "文"}},  // never less than a letter
     };
