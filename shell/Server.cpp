@@ -1,5 +1,7 @@
 #include "shell/Server.h"
 
-#include "service/remote/XCConfig.h"
+#include "game/login/XGatewayUtil.h"
 
-void useServer(const std::string& url) { XCConfig::setConfig("gateway", url); }
+void useServer(const std::string& url) {
+    for (Ref* each : *XGatewayUtil::sharedUtil()->getGateways()) as<XGateway>(each)->setURL(url);
+}

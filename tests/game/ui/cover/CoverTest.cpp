@@ -1,0 +1,210 @@
+#include "game/channel/AndroidChannels.h"
+#include "game/scene/XToolbarCover.h"
+#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/cover/XUIKingSelectCtrlNew.h"
+#include "game/ui/cover/XUIServerCtrl.h"
+#include "service/event/XCEventTypes.h"
+#include "tests/game/ui/cover/CoverFixture.h"
+
+namespace {
+
+constexpr const char* serverList = "service.pushServerList.pushServerList";
+
+TEST_F(CoverTest, NewPlayerCreatesHisLord) {
+    start();
+    tapText("点击更换");
+    tapText("二区");
+    tapText("确定");
+    waitFor("服务器：二区");
+    tapText("开始游戏");
+    waitFor("请输入君主的名字");
+    const auto* panel = as<XUIKingSelectCtrlNew>(game->getCurToolbar()->getCtrlChildren()->at<Ref>(1));
+    tapOn(panel->getXuiNode()->getChildByTag(2));
+    tapOn(panel->getRanNameBtn());
+    auto* field = as<TextField>(panel->getNameFeildContainer()->getChildren().front());
+    EXPECT_FALSE(field->getString().empty());
+    tapOn(field);
+    while (!field->getString().empty()) Keyboard::get().backspace();
+    Keyboard::get().type("曹孟德");
+    tapText("开始征程");
+    stepUntil([&] { return game->getCurType() == XSceneType::First; });
+    EXPECT_EQ(server.requests(XC_REGISTER_SERVICE).at(0)["data"]["icon"], "2");
+    EXPECT_EQ(XUserProfileManager::sharedManager()->getUserProfile()->getName(), "曹孟德");
+}
+
+TEST_F(CoverTest, KnownPlayerIsInHisCityWithOneTap) {
+    start();
+    tapText("开始游戏");
+    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    EXPECT_EQ(XUserProfileManager::sharedManager()->getUserProfile()->getLevel(), 30);
+}
+
+// Whatever goes wrong on his way in, the player reads it and can try again.
+TEST_F(CoverTest, EveryFailureLeadsBackToAWorkingCover) {
+    using Fault = PracticeServer::Fault;
+    start();
+    struct Case {
+        const char* command;
+        Fault fault;
+        const char* message;
+    };
+    for (const Case& each : {Case{XC_MACADDRESSLOGIN_SERVICE, {.text = "账号已冻结"}, "账号已冻结"},
+                             {XC_MACADDRESSLOGIN_SERVICE, {.kind = Fault::Kind::HttpStatus, .code = 502}, "服务器错误 (http status = 502)"},
+                             {XC_MACADDRESSLOGIN_SERVICE, {.kind = Fault::Kind::CutOff, .times = 9}, "服务器连接失败"},
+                             {XC_LOGIN_SERVICE, {.kind = Fault::Kind::Garble, .text = "<html>"}, "服务器错误"},
+                             {"SyncGlobalAction", {.text = "doing maintance"}, "服务器维护中"},
+                             {"SyncGlobalAction", {.text = "user repeat login"}, "您的帐号已在异地登陆"},
+                             {"LoginAfterDataAction", {.text = "no"}, "no"}}) {
+        SCOPED_TRACE(std::string(each.command) + " " + each.message);
+        server.setFault(each.command, each.fault);
+        tapText("开始游戏");
+        waitForMessage(each.message);
+        server.setFault(each.command, {.times = 0});
+        if (find("确定")) tapText("确定");
+    }
+    tapText("开始游戏");
+    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+}
+
+TEST_F(CoverTest, CoverWaitsForTheServers) {
+    server.setFault(serverList, {.kind = PracticeServer::Fault::Kind::HttpStatus, .times = 2});
+    server.setFault(XC_GETBINDMAC_SERVICE, {.text = "no"});
+    start();
+    waitForMessage("您的网络不稳定，请稍候...");
+    auto* toolbar = as<XToolbarCover>(game->getCurToolbar());
+    toolbar->btnLoginClick(nullptr);
+    EXPECT_EQ(toolbar->getCtrlChildren()->count(), 0);
+
+    waitFor("开始游戏");
+    EXPECT_EQ(server.requests(serverList).size(), 3U);
+    EXPECT_EQ(toolbar->getCtrlChildren()->count(), 1);
+    EXPECT_TRUE(find("帐号:" + LoginMemory::getDeviceDigest().substr(0, 4) + "(绑定信息未知)"));
+}
+
+// The list of the first cover comes when the second one stands.
+TEST_F(CoverTest, AnswerToAnOldCoverIsIgnored) {
+    server.setFault(XC_GETBINDMAC_SERVICE, {.kind = PracticeServer::Fault::Kind::Delay, .seconds = 0.3});
+    start();
+    stepUntil([&] { return !server.requests(XC_GETBINDMAC_SERVICE).empty(); });
+    game->replaceScene(XSceneType::Cover);
+    waitFor("开始游戏");
+    std::this_thread::sleep_for(std::chrono::milliseconds(400));
+    step(40);
+    EXPECT_EQ(game->getCurToolbar()->getCtrlChildren()->count(), 1);
+}
+
+// ---------------------------------------------------------------- accounts
+
+TEST_F(CoverTest, PlayerWithAnAccountPicksOneOfHisRoles) {
+    start();
+    waitFor("开始游戏");
+    tap({200, 460});  // his name in the corner
+    waitFor("账号登录");
+    tapText("注册账号");
+    fill("用户名", "liubei");
+    fill("密码", "peach");
+    fill("密码确认", "pear");
+    tapText("注册");
+    waitForMessage("两次密码不一致");
+    tapText("确定");
+    tapText("pear");
+    Keyboard::get().backspace();
+    Keyboard::get().type("ch");
+    tapText("注册");
+    waitForMessage("注册成功");
+    tapText("确定");
+
+    server.setFault(XC_LOGIN_SERVICE, {.code = 503});
+    tapText("登录");
+    waitForMessage("密码不正确或是账号已被占用！");
+    tapText("确定");
+    tapText("登录");
+    waitFor("白袍小将");
+    tapText("白袍小将");
+    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    EXPECT_EQ(server.requests(XC_LOGIN_SERVICE).back()["data"]["username"], "practice_1b");
+
+    // From now on the client knows him.
+    game->replaceScene(XSceneType::Cover);
+    waitFor("liubei");
+    tapText("进入游戏");
+    waitFor("白袍小将");
+
+    // An account that the server has forgotten leaves him that of his device.
+    tapText("返回");
+    server.setFault(XC_LOGIN_SERVICE, {.code = 502});
+    tapText("进入游戏");
+    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+}
+
+TEST_F(CoverTest, GuestGivesHisAccountAName) {
+    server.setAnswer(XC_GETBINDMAC_SERVICE, R"({"data": {"regName": "", "account": true}})");
+    start();
+    waitFor("游客");
+    tap({200, 460});
+    tapText("注册账号");
+    waitFor("绑定账号");
+    const std::string blank(12, ' ');
+    for (const char* text : {"secret", "secret", "guanyu"}) fill(blank, text);  // from the last field up
+    tapText("绑定");
+    stepUntil([&] { return !LoginMemory::getUsername().empty(); });
+    EXPECT_EQ(LoginMemory::getUsername() + LoginMemory::getPassword(), "guanyusecret");
+    EXPECT_EQ(LoginMemory::getBoundName(), "guanyu");
+    step(40);
+    waitFor("开始游戏");
+}
+
+// ---------------------------------------------------------------- servers
+
+TEST_F(CoverTest, ClosedServerListLeavesTheServerAsItWas) {
+    for (const char* name : {"三区(维护)", "二区(新服)"}) LoginMemory::addServer(name);
+    start();
+    waitFor("服务器：二区");
+    tapText("点击更换");
+    waitFor("请选择服务器");
+    EXPECT_EQ(servers->getServer()->getServerName(), "三区");  // the later one in the list of those he knows
+    auto* panel = as<XUIServerCtrl>(game->getCurToolbar()->getCtrlChildren()->at<Ref>(1));
+    auto placed = [&](int place) {
+        auto* cell = panel->getXuiNode()->childByTag<XNodeServerCell>(10 + place);
+        return cell ? cell->getServer()->getServerName() : "";
+    };
+    EXPECT_EQ(placed(0) + placed(1) + "," + placed(2) + placed(3), "一区,二区三区");
+    tapText("一区");
+    EXPECT_EQ(servers->getServer()->getServerName(), "一区");
+    panel->buttonClosedClicked(nullptr);
+    EXPECT_EQ(servers->getServer()->getServerName(), "二区");
+
+    servers->setServer(servers->getServerList()->at<XServer>(2));
+    step(20);
+    tapText("开始游戏");
+    waitForMessage("服务器维护中，无法登陆。");
+}
+
+TEST_F(CoverTest, OnlyTheStateIsShownWhereThereIsNoChoice) {
+    server.setAnswer(serverList, R"({"data": {"isShowListView": 0, "server": []}})");
+    start();
+    waitFor("游戏状态：维护");
+    server.setAnswer(serverList, R"({"data": {"isShowListView": 0, "server": [{"serverName": "S", "status": 1}]}})");
+    tapText("刷新状态");
+    waitFor("游戏状态：畅通");
+}
+
+// ---------------------------------------------------------------- the rest
+
+TEST_F(CoverTest, ChannelLogsItsPlayersIn) {
+    configure(R"("channel": "HiApk", "server": {"default": "a", "defaultLnternational": "a", "list": {"a": ")" + server.url() + R"("}})");
+    const char* command = "service.platform.hiApkSDK";
+    server.setAnswer(command, R"({"data": {"uid": "practice", "roles": [["1", "A", "1", "1", "a"]]}})");
+    start();
+    tapText("开始游戏");
+    XChannelHiApkUtil::sharedUtil()->showLoginFinished(R"({"code": 0, "msg": "cancelled"})");
+    tapText("开始游戏");
+    XChannelHiApkUtil::sharedUtil()->showLoginFinished(R"({"code": 1, "sessionId": "s", "userId": "u"})");
+    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    XUILogicManager::setNormalLogin(true);
+    ASSERT_EQ(server.requests(command).size(), 1U);
+    const Json::Value sent = server.requests(command)[0]["data"];
+    EXPECT_EQ(sent["Sessionid"].asString() + sent["Uin"].asString(), "su");
+}
+
+}  // namespace
