@@ -12,7 +12,9 @@ XL_REGISTER(XUIAnnounController)
 
 // ---------------------------------------------------------------- the texts
 
-static const XCGNoticeBase64Definition* texts() { return XGlobalDefinition::sharedInstance()->getNoticeBase64Definition(); }
+static const XCGNoticeBase64Definition* texts() {
+    return XGlobalDefinition::sharedInstance()->getNoticeBase64Definition();
+}
 
 XUIAnnounController* XUIAnnounController::createWith(const std::string& layout, const std::string& base64) {
     XUIAnnounController* panel = create(layout);
@@ -48,7 +50,8 @@ void XUIAnnounController::viewDidLoad() {
     XLUIViewController::viewDidLoad();
     if (!getContainer()) return;
     static constexpr float fontSize = 20;
-    XLNode* text = XLCoreNodesSupport::sharedSupport()->createNodeWithCoreText(getText(), fontSize, getContainer()->getContentSize());
+    const Size size = getContainer()->getContentSize();
+    XLNode* text = XLCoreNodesSupport::sharedSupport()->createNodeWithCoreText(getText(), fontSize, size);
     XLScrollView* view = XLScrollView::createIn(getContainer());
     view->addChild(text);
     view->setContentSize(text->getContentSize());

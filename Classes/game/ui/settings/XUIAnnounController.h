@@ -13,8 +13,8 @@ class XUIAnnounController : public XLUIViewController {
     XL_VALUE(std::string, Text)  // to be set before the panel is shown
 
     // Each does nothing as long as the server has sent no such texts.
-    // The announcement opens only when the player has not been here since it was made. The trigger, which may be null, waits until
-    // he has closed it.
+    // The announcement opens only when the player has not been here since it was made. The trigger, which may be null,
+    // waits until he has closed it.
     static void showAnnoun(XLKd7Trigger* trigger);
     static void showHelp();
     static void showHelpAllianceWar();

@@ -28,7 +28,8 @@ void XUICertificationLoginCtrl::buttonCloseClicked(Ref*) { hideByDefaultAnim(); 
 
 static XLTextFieldTTF* createField(Node* container, const char* placeholder) {
     if (!container) return nullptr;
-    auto* field = XLTextFieldTTF::create(XLLocal::localized(placeholder), container->getContentSize(), AlignX::Left, 20);
+    const std::string hint = XLLocal::localized(placeholder);
+    auto* field = XLTextFieldTTF::create(hint, container->getContentSize(), AlignX::Left, 20);
     field->setAlignment(AlignX::Left, AlignY::Center);
     field->setAnchorPoint(XL_LEFT_BOTTOM);
     container->addChild(field, std::numeric_limits<int>::max());
@@ -42,7 +43,9 @@ void XUICertificationAddCtrl::viewDidLoad() {
     hideLabel(nullptr);
 }
 
-void XUICertificationAddCtrl::buttonSelectClicked(Ref* sender) { _documentType = XUILogicManager::getTagFromObj(sender); }
+void XUICertificationAddCtrl::buttonSelectClicked(Ref* sender) {
+    _documentType = XUILogicManager::getTagFromObj(sender);
+}
 
 void XUICertificationAddCtrl::buttonAddClicked(Ref*) {
     if (!_name || !_number) return;
@@ -52,7 +55,8 @@ void XUICertificationAddCtrl::buttonAddClicked(Ref*) {
     const std::pair<const char*, XLTextFieldTTF*> fields[] = {{"name", _name}, {"id", _number}};
     for (const auto& [key, field] : fields) {
         const std::string text = field->getString();
-        if (XUILogicManager::containsInvalidStr(text)) return field->setString(XUILogicManager::getReplacedInvalidStr(text));
+        if (XUILogicManager::containsInvalidStr(text))
+            return field->setString(XUILogicManager::getReplacedInvalidStr(text));
         std::string encoded;
         XLBase64::encode(text, encoded);
         action->getRequestObject()->setProperty(key, encoded);

@@ -46,10 +46,10 @@ void XUIConfigCtrl::showAccount() {
 
     // The button to rename the lord stands where these two lines do.
     const XCUserProfile* player = XUILogicManager::getUserFast();
-    const bool canRename = getButtonUpdateUserName() && player &&
-                           (player->getNextUpdateNameTime() > player->getLastUpdateNameTime() || player->getLastUpdateNameTime() == 0);
+    const long long last = player ? player->getLastUpdateNameTime() : 0;
+    const bool canRename = player && (last == 0 || player->getNextUpdateNameTime() > last);
     showButton(getButtonUpdateUserName(), canRename);
-    if (!canRename) return;
+    if (!canRename || !getButtonUpdateUserName()) return;
     getButtonUpdateUserName()->setString(XLLocal::localized("名称更换"));
     for (int tag : {accountTag, serverTag}) showButton(getXuiNode()->getChildByTag(tag), false);
 }

@@ -5,8 +5,8 @@
 
 class XActionDefault;
 
-// The settings of the game: music and sounds, the account, and how other players see this one. What a channel or the server doesn't
-// offer is hidden.
+// The settings of the game: music and sounds, the account, and how other players see this one. What a channel or the
+// server doesn't offer is hidden.
 class XUIConfigCtrl : public XLUIViewController {
     XL_PANEL(XUIConfigCtrl, XLUIViewController, "config_main", dimmed)
     XL_FIELD(Array*, ChannelButtonArray)

@@ -48,7 +48,8 @@ void XUIPlayerInfoController::showPlayer(XActionDefault* answer) {
     const XCUserProfile* self = XUILogicManager::getUserFast();
     if (getButtonLetter()) getButtonLetter()->setEnabled(!self || self->getUid() != _uid);
 
-    XModelTopUnit* unit = XModelTopUnit::create()->fillSource(data ? data->getPropertyAsObj(XLLocal::text("玩家信息")) : nullptr);
+    XModelTopUnit* unit = XModelTopUnit::create();
+    unit->fillSource(data ? data->getPropertyAsObj(XLLocal::text("玩家信息")) : nullptr);
     setUnit(unit);
     _content->tsetTexture(Country, unit->getContryGraph());
     _content->tsetTexture(Head, unit->getIconGraph());
@@ -76,7 +77,8 @@ void XUIPlayerInfoController::showProtection(float) {
 void XUIPlayerInfoController::showFirstStrike() {
     static constexpr int valueTag = 30, bonusTag = 31;
     const int bonus = std::max(getUnit()->getFirstStrikeVipAdd(), 0);
-    _content->tsetNumber(valueTag, "%.2f", floatAt(getUnit()->getFirstStrike(), '\0', 0) - static_cast<float>(bonus));
+    const float strike = asFloat(String::create(getUnit()->getFirstStrike()));
+    _content->tsetNumber(valueTag, "%.2f", strike - static_cast<float>(bonus));
     if (bonus > 0) _content->tsetString(bonusTag, XLLocal::text_f("+%d↑", bonus));
 }
 

@@ -20,8 +20,9 @@ static constexpr struct {
 
 void ZolUIProtocalOfOvxController::viewDidLoad() {
     XLUIViewController::viewDidLoad();
+    const XLBundle* files = XLBundle::sharedBundleForDir(XLBundleDir::Root);
     for (int i : {0, 1}) {
-        parseJson(XLBundle::sharedBundleForDir(XLBundleDir::Root)->createString(documents[i].file)->getText(), _documents[i].pages);
+        parseJson(files->createString(documents[i].file)->getText(), _documents[i].pages);
         turnTo(i, 1);
     }
 }

@@ -4,8 +4,8 @@
 
 #include <json/value.h>
 
-// The user agreement: two documents to page through, each with a switch by which the player says that he has read it. Once he has
-// agreed, the screen that asked for it goes on.
+// The user agreement: two documents to page through, each with a switch by which the player says that he has read it.
+// Once he has agreed, the screen that asked for it goes on.
 //
 //     auto* agreement = XLReflection::create<ZolUIProtocalOfOvxController>("ZolUIProtocalOfOvxController");
 //     agreement->init("protocal_zol", XLBundleDir::Xui);

@@ -74,7 +74,8 @@ void XUIChangeNameCtrl::handle(XCZazaCloudEvent*) {
 void XUIChangeNameCtrl::comfirm(bool) {
     hideByDefaultAnim();
     // The card is used up.
-    if (auto* bag = as<XLUIViewController>(detail::asRef(XGroupManager::sharedManager()->getPackageController()))) bag->refreshUI();
+    Ref* bag = detail::asRef(XGroupManager::sharedManager()->getPackageController());
+    if (auto* panel = as<XLUIViewController>(bag)) panel->refreshUI();
 }
 
 void XUIChangeNameCtrl::buttonBackClicked(Ref*) { hideByDefaultAnim(); }

@@ -11,8 +11,8 @@ struct AnnouncementTest : SettingsTest {
     static void publish(long long time, const std::string& text) {
         std::string encoded;
         XLBase64::encode(text, encoded);
-        settings("{'noticeBase64Definition': {'noticeTimeBase64': " + std::to_string(time) + ", 'contentBase64': '" + encoded +
-                 "', 'raidersBase64': '" + encoded + "'}}");
+        settings("{'noticeBase64Definition': {'noticeTimeBase64': " + std::to_string(time) + ", 'contentBase64': '" +
+                 encoded + "', 'raidersBase64': '" + encoded + "'}}");
     }
 };
 
