@@ -56,7 +56,7 @@ TEST_F(BuildingPanelTest, ShowsTheBuilding) {
     EXPECT_TRUE(house->getButtonLevelUp()->isVisible());
 
     // Opened from a window of the city, which knows the place alone.
-    auto* shortcut = XUIBuildingController::create();
+    const RefPtr<XUIBuildingController> shortcut = XUIBuildingController::create();
     shortcut->setLocation(9);
     shortcut->showByDefaultAnim();
     EXPECT_EQ(shortcut->getLevelLabel()->getString(), "20");
