@@ -28,15 +28,15 @@ bool WindowInput::poll() {
 void WindowInput::handle(const SDL_Event& event) {
     // Fingers also come as a mouse, which would press everything twice.
     const auto& button = event.button;
-    bool isMouse = button.button == SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
+    auto isMouse = [&button] { return button.button == SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID; };
     auto at = [](const auto& mouseEvent) {
         return world(static_cast<float>(mouseEvent.x), static_cast<float>(mouseEvent.y));
     };
     switch (event.type) {
         case SDL_QUIT: return Stage::get().quit();
         case SDL_WINDOWEVENT: return handleWindow(event.window.event);
-        case SDL_MOUSEBUTTONDOWN: return isMouse ? press(mouse, at(button)) : void();
-        case SDL_MOUSEBUTTONUP: return isMouse ? lift(mouse, at(button)) : void();
+        case SDL_MOUSEBUTTONDOWN: return isMouse() ? press(mouse, at(button)) : void();
+        case SDL_MOUSEBUTTONUP: return isMouse() ? lift(mouse, at(button)) : void();
         case SDL_MOUSEMOTION: return event.motion.which != SDL_TOUCH_MOUSEID ? move(mouse, at(event.motion)) : void();
         case SDL_FINGERDOWN: return press(event.tfinger.fingerId, world(event.tfinger));
         case SDL_FINGERMOTION: return move(event.tfinger.fingerId, world(event.tfinger));
