@@ -2,7 +2,9 @@
 
 #include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/XUILogicManager.h"
+#include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLStringUtil.h"
 
 XModelTopUnit* XModelTopUnit::fillSource(XCAsObject* row) {
     _row = row;
@@ -34,3 +36,36 @@ std::string XModelTopUnit::getWinLossTimesStr() const {
 }
 
 float XModelTopUnit::getPvppoint() const { return _row ? _row->getPropertyFloat("战斗积分") : 0; }
+
+// ---------------------------------------------------------------- the player himself
+
+static std::string titleName(const std::string& id) {
+    const XCItemSpec* title = XCItemSpecManager::sharedManager()->getItemForID(id);
+    return title ? title->getName() : id;
+}
+
+bool XModelTopUnitUser::init() {
+    _profile = XUserProfileManager::sharedManager()->getUserProfile();
+    return _profile && XModelTopUnit::init();
+}
+
+std::string XModelTopUnitUser::getName() const { return _profile->getName(); }
+int XModelTopUnitUser::getContry() const { return _profile->getCountry(); }
+int XModelTopUnitUser::getState() const { return _profile->getPkValue(); }
+int XModelTopUnitUser::getLevel() const { return _profile->getLevel(); }
+int XModelTopUnitUser::getFirstStrikeVipAddNum() const { return _profile->getFirstStrikeVipAdd(); }
+std::string XModelTopUnitUser::getTitleName() const { return titleName(_profile->getTitleId()); }
+std::string XModelTopUnitUser::getLegionName() const { return XLLocal::localized("无"); }
+int XModelTopUnitUser::getWinTimes() const { return _profile->getPvpWinTimes(); }
+int XModelTopUnitUser::getLossTimes() const { return _profile->getPvpLoss(); }
+float XModelTopUnitUser::getPvppoint() const { return _profile->getPvpPoint(); }
+int XModelTopUnitUser::getPlantIntegral() const { return _profile->getPlantIntegral(); }
+int XModelTopUnitUser::getVipLevel() const { return _profile->getVipShowLevel() % 100; }
+bool XModelTopUnitUser::getIsNewHandVip() const { return _profile->getIsNewHandVip(); }
+bool XModelTopUnitUser::getIsNewHandExtend() const { return _profile->getIsNewHandExtend(); }
+bool XModelTopUnitUser::getIsVipAlive() const { return _profile->getIsVipAlive(); }
+
+// ---------------------------------------------------------------- captives
+
+std::string XModelSlaveUnit::getTitleName() const { return getPSlave() ? titleName(getPSlave()->getTitleId()) : std::string(); }
+int XModelSlaveUnit::getIconID() const { return getPSlave() ? XLStringUtil::str2int(getPSlave()->getIcon()) : 0; }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/model/player/XCPSlave.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/widget/XLGraph.h"
 
@@ -55,4 +56,49 @@ protected:
 
 private:
     RefPtr<XCAsObject> _row;
+};
+
+// One who has climbed the tower.
+class XModelTopBaizhanUnit : public XModelTopUnit {
+public:
+    static XModelTopBaizhanUnit* create() { return make<XModelTopBaizhanUnit>(); }
+    int getBaizhanLevel() const { return number("层数"); }  // the highest floor that he has cleared
+};
+
+// The player himself, as he is at the moment.
+class XModelTopUnitUser : public XModelTopUnit {
+public:
+    static XModelTopUnitUser* create() { return make<XModelTopUnitUser>(); }
+    bool init() override;
+
+    std::string getName() const override;
+    int getContry() const override;
+    int getState() const override;
+    int getLevel() const override;
+    int getFirstStrikeVipAddNum() const override;
+    std::string getTitleName() const override;
+    std::string getLegionName() const override;
+    int getWinTimes() const override;
+    int getLossTimes() const override;
+    float getPvppoint() const override;
+    int getPlantIntegral() const override;
+
+    virtual int getVipLevel() const;
+    virtual bool getIsNewHandVip() const;
+    virtual bool getIsNewHandExtend() const;
+    virtual bool getIsVipAlive() const;
+
+private:
+    RefPtr<class XCUserProfile> _profile;
+};
+
+// A captive of the player.
+class XModelSlaveUnit : public XModelTopUnit {
+public:
+    static XModelSlaveUnit* create() { return make<XModelSlaveUnit>(); }
+    XL_VALUE(XCPSlave*, PSlave)
+
+    int getState() const override { return getPSlave() ? getPSlave()->getPkValue() : 0; }
+    std::string getTitleName() const override;
+    int getIconID() const override;
 };
