@@ -6,6 +6,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
 #include "game/scene/XWorld.h"
+#include "game/scene/story/XNodeEdicts.h"
 #include "game/scene/story/XNodeLimitButton.h"
 #include "game/scene/story/XNodeOpenCG.h"
 #include "game/scene/story/XNodePushStrings.h"
@@ -227,7 +228,7 @@ static void showOverlay(XLKd7Trigger* trigger) {
     overlay->show();
 }
 
-void XScriptRunner::showEdict(XLKd7Trigger* trigger) { showOverlay<XNodePushStrings>(trigger); }
+void XScriptRunner::showEdict(XLKd7Trigger* trigger) { showOverlay<XNodeEdicts>(trigger); }
 void XScriptRunner::showRollingText(XLKd7Trigger* trigger) { showOverlay<XNodePushStrings>(trigger); }
 
 void XScriptRunner::showText(XLKd7Trigger* trigger) {
