@@ -17,10 +17,10 @@ void XSceneScript::ready() {
         getScript()->setTouchNode(touches);
     }
     XSceneKd7::ready();
-    _scriptRunner = XScriptRunner::create();
-    _scriptRunner->setSceneScript(this);
-    addChild(_scriptRunner);
-    getScript()->setDelegate(_scriptRunner);
+    XScriptRunner* runner = XScriptRunner::create();
+    runner->setSceneScript(this);
+    addChild(runner);
+    getScript()->setDelegate(runner);
 }
 
 // ---------------------------------------------------------------- geese

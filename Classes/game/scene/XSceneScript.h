@@ -2,8 +2,6 @@
 
 #include "game/scene/XSceneKd7.h"
 
-class XScriptRunner;
-
 // A map on which the game's story is played: its script knows the player's state and gives the game's commands.
 class XSceneScript : public XSceneKd7 {
     XL_CLASS(XSceneScript, XSceneKd7)
@@ -14,10 +12,4 @@ class XSceneScript : public XSceneKd7 {
     void runNextGeeseAction(Ref* goose);
     // One flight through what can be seen of the map. A mirrored goose flies to the right.
     FiniteAction* createGeeseActionForSprite(XLSpritePro* goose) const;
-
-protected:
-    XScriptRunner* getScriptRunner() const { return _scriptRunner; }
-
-private:
-    XScriptRunner* _scriptRunner = nullptr;  // a child of the scene
 };
