@@ -1,9 +1,7 @@
 #pragma once
 
 #include "game/login/LoginMemory.h"
-#include "game/scene/XSceneCover.h"
 #include "tests/game/login/LoginFixture.h"
-#include "xlib/node/XLNode.h"
 
 // The real game on the cover of a freshly installed client, played as a person would: what he reads he can tap.
 struct CoverTest : LoginTest {
@@ -11,12 +9,7 @@ struct CoverTest : LoginTest {
         game = RefPtr<XWorld>::adopt(new XWorld);
         game->init();
         show(game->frontScene());
-        scene.reset();
         stepUntil([&] { return game->getCurType() == XSceneType::Cover; });
-    }
-    void TearDown() override {
-        scene = nullptr;
-        LoginTest::TearDown();
     }
 
     // The foremost text of these words that the player sees; null when there is none.
