@@ -1,0 +1,228 @@
+#include "game/ui/status/XMenuStatus.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/ui/common/VipBadge.h"
+#include "game/ui/common/XUILogicManager.h"
+#include "service/item/XCItemSpecManager.h"
+#include "xlib/layout/XLXUIReader.h"
+#include "xlib/node/XLLayerColor.h"
+#include "xlib/node/XLMultiResolutionManager.h"
+#include "xlib/reflect/XLReflection.h"
+#include "xlib/widget/XLLabelTTF.h"
+
+XL_REGISTER(XMenuStatus)
+
+static constexpr int playerPanelTag = 1, flagTag = 1, vipTag = 100, mainTaskButtonTag = 20;
+
+void XMenuStatus::show(Node* node, bool visible) {
+    if (node) node->setVisible(visible);
+}
+
+void XMenuStatus::pulse(Node* node, float scale) {
+    static constexpr int tag = 1;
+    if (!node || node->getActionByTag(tag)) return;
+    Action* action = RepeatForever::create(Sequence::create(ScaleTo::create(1, scale), ScaleTo::create(1, 1)));
+    action->setTag(tag);
+    node->runAction(action);
+}
+
+bool XMenuStatus::init() {
+    if (!XLNode::init()) return false;
+    XUILogicManager::sharedManger()->setMenuStatus(this);
+    setContentSize(_screenSize);
+
+    addRightBottomButton();
+    addLeftBottomButton();
+    addLeftTopButton();
+    addRightTopButton();
+    const float scale = XLMultiResolutionManager::sharedManager()->scaleXLToolbar();
+    for (const auto& child : getChildren()) child->setScale(scale);
+
+    _mailOnScreen = getMailNode();
+    setEnableCityTop(false);
+    setEnableCityBottom(false);
+    resetMenuFlyState();
+
+    for (XLGraph* dot : {getShopRed(), getRechargeRed()}) {
+        if (dot) dot->setScale(0.8f);
+    }
+    mailsObserverNotif();
+    shopObserverNotif();
+    rechargeObserverNotif();
+    handleExclamation();
+    handleCharge();
+    observeProfile();
+    return true;
+}
+
+// They hear of changes also while another scene covers this one.
+void XMenuStatus::observeProfile() {
+    XUserProfileNotifCenter* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XMenuStatus::mailsObserverNotif, {"pGMails", "pReceiveMails"});
+    center->addListObserver(this, &XMenuStatus::handleExclamation, {"canDrawMainTaskPrize"});
+    center->addListObserver(this, &XMenuStatus::shopObserverNotif, {"showShopRed"});
+    center->addListObserver(this, &XMenuStatus::rechargeObserverNotif, {"showRechargeRed"});
+    center->addListObserver(this, &XMenuStatus::titleChange, {"titleId"});
+    center->addListObserver(this, &XMenuStatus::contryChange, {"country"});
+    center->addListObserver(this, &XMenuStatus::vipObserverNotif, {"vipLevel"});
+}
+
+// ---------------------------------------------------------------- the corners
+
+XLNode* XMenuStatus::addInCorner(XLNode* piece, Vec2 corner) {
+    if (!piece) return nullptr;
+    piece->setAnchorPoint(corner);
+    piece->setPosition(getContentSize().width * corner.x, getContentSize().height * corner.y);
+    addChild(piece);
+    return piece;
+}
+
+void XMenuStatus::addRightBottomButton() {
+    _menuRightBottom = addInCorner(XLXUIReader::sharedReader()->createNodeFromName("menu_right_bottom", this), XL_RIGHT_BOTTOM);
+}
+
+void XMenuStatus::addLeftBottomButton() {
+    _menuLeftBottom = addInCorner(XLXUIReader::sharedReader()->createNodeFromName("menu_left_bottom", this), XL_LEFT_BOTTOM);
+    setBattleNotice(addInCorner(XLReflection::create<XLNode>("XUINodeMailBattle"), XL_HCENTER_BOTTOM));
+    setHelpNotice(addInCorner(XLReflection::create<XLNode>("XUIShiTuHelpNoticeCtrl"), XL_LEFT_BOTTOM));
+
+    // Maps hide the picture of the main task, and what opens it goes with it.
+    Node* button = _menuLeftBottom ? _menuLeftBottom->getChildByTag(mainTaskButtonTag) : nullptr;
+    if (!button || !getBtnMainTask()) return;
+    const RefPtr<Node> kept = button;
+    button->removeFromParent(false);
+    button->setAnchorPoint(XL_LEFT_BOTTOM);
+    button->setPosition(0, 0);
+    getBtnMainTask()->addChild(button);
+}
+
+void XMenuStatus::addRightTopButton() {
+    _menuRightTop = addInCorner(XLReflection::create<XLNode>("XMenuRightTop"), XL_RIGHT_TOP);
+}
+
+void XMenuStatus::addLeftTopButton() {
+    _menuLeftTop = addInCorner(XLXUIReader::sharedReader()->createNodeFromName("menu_left_top", this), XL_LEFT_TOP);
+    if (XLNode* panel = getPlayerPanel()) {
+        panel->setAnchorPoint(XL_LEFT_TOP);
+        panel->setPosition(0, _menuLeftTop->getContentSize().height);
+    }
+    addInCorner(XLReflection::create<XLNode>("XNodeChatTop"), XL_HCENTER_TOP);
+    showHead();
+    titleChange();
+    contryChange();
+    vipObserverNotif();
+    showCertification();
+    startOffer();
+    hideChannelItems();
+}
+
+void XMenuStatus::setEnableCityTop(bool enable) {
+    show(getButtonCityTop(), enable);
+    show(getButtonWorld(), !enable);
+}
+
+void XMenuStatus::setEnableCityBottom(bool enable) {
+    show(getButtonCityBottom(), enable);
+    show(getButtonInstance(), !enable);
+}
+
+// ---------------------------------------------------------------- the player
+
+XLNode* XMenuStatus::getPlayerPanel() const { return _menuLeftTop ? _menuLeftTop->tgetXLNode(playerPanelTag) : nullptr; }
+
+void XMenuStatus::showHead() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (!getKingHeadIcon() || !profile) return;
+    XLGraph* head = XUILogicManager::getKingGraph(profile->getIcon());
+    XLGraph* pressed = XUILogicManager::getKingGraph(profile->getIcon());
+    // The picture is a little larger than the place in its frame, and sinks into it while it is pressed.
+    head->setPosition(head->getPosition() - Vec2{4, 4});
+    getKingHeadIcon()->setNormalImage(head);
+    getKingHeadIcon()->setSelectedImage(pressed);
+}
+
+void XMenuStatus::titleChange() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (!getLabelTitle() || !profile) return;
+    const XCItemSpec* title = XCItemSpecManager::sharedManager()->getItemForID(profile->getTitleId());
+    getLabelTitle()->setString(title ? title->getName() : profile->getTitleId());
+}
+
+void XMenuStatus::contryChange() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (getPlayerPanel() && profile)
+        getPlayerPanel()->tsetTexture(flagTag, XUILogicManager::getContryGraph(profile->getCountry()));
+}
+
+void XMenuStatus::vipObserverNotif() {
+    static constexpr int trial = 0, none = -1;
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    XLNode* panel = getPlayerPanel();
+    if (!panel || !profile) return;
+    const bool isTrial = profile->getIsNewHandVip() || profile->getIsNewHandExtend();
+    showVipBadge(panel, profile->getVipLevel() ? profile->getVipShowLevel() % 100 : isTrial ? trial : none);
+    XLGraph* badge = panel->tgetXLGraph(vipTag);
+    if (badge && profile->getVipLevel() > 0 && !profile->getIsVipAlive()) badge->setGrayProgram();
+}
+
+void XMenuStatus::showCertification() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    const bool isOpen = XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getIsOpenCertificate();
+    show(getButtonCertification(), profile && isOpen && !profile->getIsCertificate() && profile->getIsChinese());
+}
+
+void XMenuStatus::hideChannelItems() {
+    show(getButtonExchangeUC(), false);
+    show(getGraphChannelUC(), false);
+}
+
+// ---------------------------------------------------------------- double gold for new players
+
+static void addFactor(Node* badge, const char* factor, Vec2 position) {
+    if (!badge) return;
+    XLLabelTTF* label = XLLabelTTF::create(factor, 14.0f);
+    label->setColor(Color3B{244, 232, 195});
+    label->setShadowColor({90, 0, 0});
+    label->setPosition(position);
+    badge->addChild(label);
+}
+
+void XMenuStatus::startOffer() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    const auto* definition = XGlobalDefinition::sharedInstance()->getUserProfileDefinition();
+    const bool isGold = definition->getInitNewUserDoubleGoladOpen(), isXuanBi = definition->getInitNewUserDoubleXuanbiOpen();
+    static constexpr long long dayMillis = 86400000;
+    const long long days = definition->getInitNewUserDoubleXuanbiOrGoldDay();
+    const long long rest = profile ? profile->getNewPlayerRoleStartTime() + days * dayMillis - profile->getLastActiveTime() : 0;
+    const bool isRunning = rest > 0 && (isGold || isXuanBi);
+    show(getBtnNewRecharge1(), isRunning && isGold);
+    show(getBtnNewRecharge2(), isRunning && isXuanBi);
+    show(getLabelDl(), isRunning);
+    if (!isRunning) return;
+
+    addFactor(getBtnNewRecharge1(), "x1", {14, 5});
+    addFactor(getBtnNewRecharge2(), "x2", {12, 3});
+    pulse(getBtnNewRecharge1(), 1.1f);
+    pulse(getBtnNewRecharge2(), 1.1f);
+    _offerRest = XCountdown(static_cast<double>(rest / 1000));
+    showOfferTime();
+    schedule(&XMenuStatus::tickOffer, 1);
+}
+
+void XMenuStatus::showOfferTime() {
+    if (!getLabelDl()) return;
+    const bool hasDays = _offerRest.getSeconds() >= 86400;
+    getLabelDl()->setString(_offerRest.getText(hasDays ? "%d天%02d:%02d:%02d" : "%02d:%02d:%02d"));
+    // It stands on the open map.
+    getLabelDl()->removeAllChildren();
+    getLabelDl()->addChild(XLLayerColor::create(static_cast<int>(0xA0160B07), getLabelDl()->getContentSize()), -1);
+}
+
+void XMenuStatus::tickOffer(float) {
+    if (!_offerRest.isOver()) return showOfferTime();
+    show(getBtnNewRecharge1(), false);
+    show(getBtnNewRecharge2(), false);
+    show(getLabelDl(), false);
+    unschedule(&XMenuStatus::tickOffer);
+}

@@ -1,0 +1,139 @@
+#pragma once
+
+#include "game/model/user/XUserProfileNotif.h"
+#include "game/ui/common/XCountdown.h"
+#include "game/ui/common/XWq3MainButton.h"
+#include "xlib/node/XLNode.h"
+#include "xlib/widget/XLGraph.h"
+
+// What lies over every map: who the player is, what waits for him, and the way into every feature. A toolbar adds it; other screens
+// reach it through XUILogicManager::getMenuStatus().
+class XMenuStatus : public XLNode {
+    XL_CLASS(XMenuStatus, XLNode)
+    bool init() override;
+
+    // The mail button on the screen, whose light tells of new mail. Null when there is none.
+    static XWq3MainButton* getSMail() { return _mailOnScreen.get(); }
+
+    // --- For the toolbars of the maps
+    // Whether there is a way back to the city in place of that to the world (top) or to the campaign (bottom).
+    virtual void setEnableCityTop(bool enable);
+    virtual void setEnableCityBottom(bool enable);
+    // The corners, each of which a map may hide. In the left ones the menu that flies out has the tag 1; the bottom one has the
+    // tag 2 at its edge.
+    XLNode* getMenuLeftTop() const { return _menuLeftTop; }
+    XLNode* getMenuLeftBottom() const { return _menuLeftBottom; }
+    XLNode* getMenuRightBottom() const { return _menuRightBottom; }
+    XLNode* getMenuRightTop() const { return _menuRightTop; }
+    XL_VALUE(XLNode*, BattleNotice)
+    XL_VALUE(XLNode*, HelpNotice)
+    XL_VALUE(XLMenuItem*, AllianceWar)
+
+    // --- Menus that fly out of their corner. Each stays as the player left it.
+    virtual void setMenuLeftTopOpened(bool open, bool animated);
+    virtual void setMenuLeftOpened(bool open, bool animated);
+    virtual void setMenuRightBottomOpened(bool open, bool animated);
+    virtual void resetMenuFlyState();
+    XL_NODE(XLMenuItem, ButtonSwitchLeftTop)  // selected while its menu is closed
+    XL_NODE(XLMenuItem, ButtonSwitchLeft)
+    XL_NODE(XLMenuItem, ButtonSwitchRightBottom)
+    XL_HANDLER(buttonLeftTopClicked)
+    XL_HANDLER(buttonLeftBottomClicked)
+    XL_HANDLER(buttonRightBottomClicked)
+
+    // --- The player
+    XL_NODE(XLMenuItem, KingHeadIcon)
+    XL_NODE(XLLabelTTF, LabelTitle)
+    XL_NODE(XLGraph, IconVip)
+    XL_NODE(XLGraph, IconVipNum)
+    XL_NODE(XLMenuItem, ButtonCertification)
+    virtual void titleChange();
+    virtual void contryChange();
+    virtual void vipObserverNotif();
+    XL_HANDLER(btnHeadClick)
+    XL_HANDLER(buttonCertificationClick)
+
+    // --- Double gold for new players
+    XL_NODE(XLGraph, BtnNewRecharge1)
+    XL_NODE(XLGraph, BtnNewRecharge2)
+    XL_NODE(XLLabelTTF, LabelDl)
+
+    // --- What waits
+    XL_NODE(XWq3MainButton, MailNode)
+    XL_NODE(XLGraph, GrahExclamation)
+    XL_NODE(XLGraph, BtnMainTask)
+    XL_NODE(XLGraph, GrahCharge)
+    XL_NODE(XLGraph, RechargeRed)
+    XL_NODE(XLGraph, ShopRed)
+    virtual void handleExclamation();
+    virtual void handleCharge();
+    virtual void mailsObserverNotif();
+    virtual void shopObserverNotif();
+    virtual void rechargeObserverNotif();
+
+    // --- The ways
+    XL_NODE(XLMenuItem, ButtonCityTop)
+    XL_NODE(XLMenuItem, ButtonCityBottom)
+    XL_NODE(XLMenuItem, ButtonInstance)
+    XL_NODE(XLMenuItem, ButtonWorld)
+    XL_NODE(XLMenuItem, BtnFirstCharge)
+    XL_NODE(XLMenuItem, BtnLogin)
+    XL_NODE(XLMenuItem, BtnOnline)
+    XL_NODE(XLMenuItem, BtnOnlineNew)
+    XL_NODE(XLMenuItem, BtnEveryDay)
+    XL_HANDLER(buttonCityClicked)
+    XL_HANDLER(buttonInstanceClicked)
+    XL_HANDLER(buttonWorldClick)
+    virtual void btnAllianceWar(Ref* sender);
+    XL_HANDLER(buttonHeroClicked)
+    XL_HANDLER(buttonFormationClicked)
+    XL_HANDLER(buttonStrengthenClicked)
+    XL_HANDLER(buttonBackpackClicked)
+    XL_HANDLER(buttonTaskClicked)
+    XL_HANDLER(btnTaskClick)
+    XL_HANDLER(buttonJTClick)
+    XL_HANDLER(buttonTopClicked)
+    XL_HANDLER(buttonShopClicked)
+    XL_HANDLER(buttonPayClicked)
+    XL_HANDLER(buttonFirstRechangeClick)
+    XL_HANDLER(buttonLoginRewardClick)
+    XL_HANDLER(buttonOnlineRewardClick)
+    XL_HANDLER(buttonOnlineRewardNewClick)
+    XL_HANDLER(buttonConfigClick)
+    XL_HANDLER(btnChatClick)
+    XL_HANDLER(btnOpenChatClick)
+    XL_HANDLER(btnMailClick)
+    virtual void showMail(Ref* sender);
+
+    // --- Only layouts of the UC channel have these
+    XL_NODE(XLGraph, GraphChannelUC)
+    XL_NODE(XLMenuItem, ButtonExchangeUC)
+    XL_HANDLER(buttonExchangeUCClicked)
+    virtual void exchangeControllerHide(Ref* sender);
+
+private:
+    static void show(Node* node, bool visible);
+    // Grows and shrinks, once however often it is asked for.
+    static void pulse(Node* node, float scale);
+
+    void addRightBottomButton();
+    void addLeftBottomButton();
+    void addLeftTopButton();
+    void addRightTopButton();
+    XLNode* addInCorner(XLNode* piece, Vec2 corner);
+    XLNode* getPlayerPanel() const;
+    void observeProfile();
+    void showHead();
+    void showCertification();
+    void hideChannelItems();
+
+    void startOffer();
+    void tickOffer(float);
+    void showOfferTime();
+
+    inline static WeakPtr<XWq3MainButton> _mailOnScreen;
+
+    // Children of this node.
+    XLNode *_menuLeftTop = nullptr, *_menuLeftBottom = nullptr, *_menuRightBottom = nullptr, *_menuRightTop = nullptr;
+    XCountdown _offerRest;
+};

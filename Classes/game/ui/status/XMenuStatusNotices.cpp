@@ -1,0 +1,41 @@
+// What waits for the player, and the last lines of the chat.
+#include "engine/platform/Settings.h"
+#include "game/model/chat/ChatRecords.h"
+#include "game/model/mail/MailRecords.h"
+#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/status/XMenuStatus.h"
+#include "service/item/XCItemSpecManager.h"
+#include "xlib/config/XGameConfig.h"
+
+void XMenuStatus::mailsObserverNotif() {
+    if (!getMailNode()) return;
+    if (isFlashMail()) getMailNode()->startLightAtion();
+    else getMailNode()->stopLightAtion();
+}
+
+void XMenuStatus::handleExclamation() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    const bool hasTask = profile && XCItemSpecManager::sharedManager()->getItemForID(profile->getMainTaskId());
+    show(getGrahExclamation(), hasTask);
+    show(getBtnMainTask(), hasTask);
+    if (!hasTask || !getGrahExclamation()) return;
+    if (profile->getCanDrawMainTaskPrize()) pulse(getGrahExclamation(), 1.1f);
+    else getGrahExclamation()->stopAllActions();
+}
+
+void XMenuStatus::handleCharge() {
+    if (!getGrahCharge()) return;
+    getGrahCharge()->setPositionY(getGrahCharge()->getScaleY() - 2);
+    pulse(getGrahCharge(), 1.05f);
+}
+
+void XMenuStatus::shopObserverNotif() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    const bool isNewInShop = !Settings::get().getText(XGameConfig::SHOP_KEY_REDBUTTON).empty();
+    show(getShopRed(), isNewInShop || (profile && profile->getShowShopRed()));
+}
+
+void XMenuStatus::rechargeObserverNotif() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    show(getRechargeRed(), profile && profile->getShowRechargeRed());
+}

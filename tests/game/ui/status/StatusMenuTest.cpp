@@ -1,0 +1,174 @@
+#include "engine/platform/Settings.h"
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/mail/MailRecords.h"
+#include "game/ui/common/XNodeNotify.h"
+#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/XWq3TipNode2.h"
+#include "game/ui/status/XMenuStatus.h"
+#include "tests/game/model/OwnSpecifications.h"
+#include "tests/game/model/user/PlayerFixture.h"
+#include "xlib/config/XGameConfig.h"
+#include "xlib/util/XLStringUtil.h"
+#include "xlib/widget/XLLabelTTF.h"
+#include "xlib/widget/XLMenu.h"
+
+namespace {
+
+struct StatusMenuTest : PlayerTest {
+    void SetUp() override {
+        PlayerTest::SetUp();
+        forgetStates();
+        specifications.store(R"(<ItemSpec id="general" class="game.ITitle" cnname="将军" name="将军"/>
+                                <ItemSpec id="first" class="game.IMainTask" cnname="建城" name="建城"/>)");
+    }
+    void TearDown() override {
+        forgetStates();
+        XGlobalDefinition::readText("{}", true);
+        PlayerTest::TearDown();
+    }
+    static void forgetStates() {
+        for (const char* key : {XGameConfig::UD_KEY_BUTTONOPEN_LEFT, XGameConfig::UD_KEY_BUTTONOPEN_LEFTTOP,
+                                XGameConfig::UD_KEY_BUTTONOPEN_RIGHTBOTTOM, XGameConfig::SHOP_KEY_REDBUTTON})
+            Settings::get().remove(key);
+    }
+    XMenuStatus* open() {
+        if (menu) menu->removeFromParent();
+        menu = XMenuStatus::create();
+        world->getCurToolbar()->addChild(menu.get());
+        step(2);
+        return menu.get();
+    }
+    // What the server changes reaches the screens a little later.
+    void hear(const std::string& data) {
+        answer(data);
+        step(5);
+    }
+    void tapOn(const Node* node) {
+        tap(node->convertToWorldSpace(Vec2(node->getContentSize()) / 2));
+        step(10);
+    }
+    // Those that can be seen and lead somewhere else.
+    static void collectButtons(Node* node, std::vector<XLMenuItem*>& buttons) {
+        if (!node->isVisible()) return;
+        if (auto* button = as<XLMenuItem>(node); button && !button->getToggleButton()) buttons.push_back(button);
+        for (Node* child : node->getChildren()) collectButtons(child, buttons);
+    }
+
+    OwnSpecifications specifications;
+    RefPtr<XMenuStatus> menu;
+};
+
+TEST_F(StatusMenuTest, EveryButtonLeadsSomewhere) {
+    play("{'mainTaskId': 'first', 'isChinese': true}");
+    XGlobalDefinition::readText(R"({"userProfileDefinition": {"isOpenCertificate": true}})", true);
+    for (size_t number = 0;; ++number) {
+        change(XSceneType::Home);
+        std::vector<XLMenuItem*> buttons;
+        collectButtons(open(), buttons);
+        ASSERT_GE(buttons.size(), 20u);
+        if (number == buttons.size()) break;
+        SCOPED_TRACE(buttons[number]->getCustomName());
+        tapOn(buttons[number]);
+        const bool isPanelOpen = !world->getCurToolbar()->getCtrlChildren()->empty();
+        EXPECT_TRUE(isPanelOpen || !shown<XNodeNotify>().empty() || world->getCurType() != XSceneType::Home);
+    }
+}
+
+TEST_F(StatusMenuTest, MenusStayAsThePlayerLeftThem) {
+    open();
+    const Node* row = menu->getMenuRightBottom()->getChildByTag(2);
+    const Node* column = menu->getMenuRightBottom()->getChildByTag(3);
+    EXPECT_TRUE(row->isVisible() && column->isVisible());
+    tapOn(menu->getButtonSwitchRightBottom());
+    EXPECT_FALSE(row->isVisible() || column->isVisible());
+    tapOn(menu->getButtonSwitchLeftTop());
+
+    // The next scene has a menu of its own.
+    open();
+    row = menu->getMenuRightBottom()->getChildByTag(2);
+    EXPECT_FALSE(row->isVisible() || menu->getMenuLeftTop()->getChildByTag(1)->isVisible());
+    EXPECT_TRUE(menu->getMenuLeftBottom()->getChildByTag(1)->isVisible());
+    EXPECT_TRUE(menu->getButtonSwitchRightBottom()->isSelected());
+    tapOn(menu->getButtonSwitchRightBottom());
+    EXPECT_TRUE(row->isVisible());
+    EXPECT_EQ(row->getPosition(), Vec2());
+}
+
+TEST_F(StatusMenuTest, TellsHowLongNewPlayersGetDouble) {
+    constexpr long long day = 86400000;
+    const struct {
+        long long rest;
+        bool gold, crystals;
+        std::string text;  // none when there is no offer
+    } offers[] = {
+        {3725000, true, true, "01:02:05"}, {90000000, true, false, "1天01:00:00"}, {999, false, true, "00:00:00"},
+        {0, true, true, ""},               {3725000, false, false, ""},
+    };
+    for (const auto& offer : offers) {
+        SCOPED_TRACE(offer.rest);
+        XGlobalDefinition::readText(XLStringUtil::format(R"({"userProfileDefinition": {"initNewUserDoubleXuanbiOrGoldDay": 3,
+            "initNewUserDoubleGoladOpen": %s, "initNewUserDoubleXuanbiOpen": %s}})", offer.gold ? "true" : "false",
+            offer.crystals ? "true" : "false"), true);
+        play(XLStringUtil::format("{'newPlayerRoleStartTime': %lld, 'lastActiveTime': %lld}", day, 4 * day - offer.rest));
+        open();
+        const bool isOpen = !offer.text.empty();
+        EXPECT_EQ(menu->getLabelDl()->isVisible(), isOpen);
+        EXPECT_EQ(menu->getBtnNewRecharge1()->isVisible(), isOpen && offer.gold);
+        EXPECT_EQ(menu->getBtnNewRecharge2()->isVisible(), isOpen && offer.crystals);
+        if (isOpen) {
+            EXPECT_EQ(menu->getLabelDl()->getString(), offer.text);
+        }
+    }
+}
+
+// Also of what changes while a fight covers the map.
+TEST_F(StatusMenuTest, FollowsThePlayersState) {
+    play("{'vipLevel': 0, 'showShopRed': true}");
+    open();
+    EXPECT_TRUE(menu->getShopRed()->isVisible());
+    EXPECT_FALSE(menu->getRechargeRed()->isVisible() || menu->getBtnMainTask()->isVisible());
+    EXPECT_FALSE(isFlashMail());
+
+    world->pushScene(XSceneType::Battle);
+    step(40);
+    hear(R"({'user': {'showShopRed': false, 'showRechargeRed': true, 'mainTaskId': 'first', 'canDrawMainTaskPrize': true, 'titleId': 'general'},
+             'items': {'added': [{'className': 'PReceiveMail', 'uid': 'm', 'hasRead': false}]}})");
+    world->popScene();
+    step(40);
+    EXPECT_FALSE(menu->getShopRed()->isVisible());
+    EXPECT_TRUE(menu->getRechargeRed()->isVisible() && menu->getBtnMainTask()->isVisible());
+    EXPECT_EQ(menu->getLabelTitle()->getString(), "将军");
+    EXPECT_TRUE(isFlashMail());
+    EXPECT_EQ(menu->getGrahExclamation()->getRunningActionCount(), 1);
+
+    // More prizes make it beat no faster, and without one it rests.
+    hear("{'user': {'canDrawMainTaskPrize': true}}");
+    EXPECT_EQ(menu->getGrahExclamation()->getRunningActionCount(), 1);
+    hear("{'user': {'canDrawMainTaskPrize': false}}");
+    EXPECT_EQ(menu->getGrahExclamation()->getRunningActionCount(), 0);
+    EXPECT_TRUE(menu->getGrahExclamation()->isVisible());
+}
+
+TEST_F(StatusMenuTest, IsForgottenWithItsScene) {
+    open();
+    EXPECT_EQ(XUILogicManager::sharedManger()->getMenuStatus(), menu.get());
+    EXPECT_EQ(XMenuStatus::getSMail(), menu->getMailNode());
+    menu->removeFromParent();
+    menu = nullptr;
+    step();
+    EXPECT_EQ(XUILogicManager::sharedManger()->getMenuStatus(), nullptr);
+    EXPECT_EQ(XMenuStatus::getSMail(), nullptr);
+}
+
+TEST_F(StatusMenuTest, ButtonsOfLayoutsCanShowATip) {
+    XLMenuItem* button = XLMenuItem::createWithNormalSprite(XLGraph::create());
+    XLMenu* buttons = XLMenu::create();
+    buttons->addChild(button);
+    world->getCurToolbar()->addChild(buttons);
+    center->bindUserProfileAttToNode("tip.当前等级", button);
+    button->activate();
+    const auto& children = world->getCurToolbar()->getChildren();
+    EXPECT_TRUE(std::ranges::any_of(children, [](Node* child) { return as<XWq3TipNode2>(child); }));
+}
+
+}  // namespace
