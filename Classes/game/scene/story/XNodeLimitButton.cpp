@@ -3,7 +3,9 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/hero/HeroRecords.h"
 #include "game/model/user/XUserProfileManager.h"
+#include "game/ui/common/XUILogicManager.h"
 #include "game/ui/common/XWq3Waiting.h"
+#include "game/ui/status/XMenuStatus.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/node/XLTouchable.h"
 #include "xlib/scene/XLSceneKd7.h"
@@ -60,6 +62,9 @@ Node* XNodeLimitButton::findButton(const std::string& name) {
     static constexpr std::string_view firstOnes[] = {"按钮_生产",     "按钮_卖出",   "演武挑战",
                                                      "物品_玉如意", "物品_开天斧", "物品_青云剑"};
     const std::string id = convertButtonID(name);
+    XMenuStatus* menu = XUILogicManager::sharedManger()->getMenuStatus();
+    if (id.starts_with(XLLocal::localized("界面按钮_")) && menu && menu->isVisibleOnStage())
+        menu->setMenuRightBottomOpened(true, true);
     auto hasName = [&](Node* node) {
         auto* named = dynamic_cast<XLCustomNameProtocol*>(node);
         return named && named->getCustomName() == id;
