@@ -3,8 +3,8 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/VipBadge.h"
+#include "game/ui/common/XModelTopUnit.h"
 #include "game/ui/common/XUILogicManager.h"
-#include "service/item/XCItemSpecManager.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"
@@ -43,6 +43,7 @@ bool XMenuStatus::init() {
     setEnableCityTop(false);
     setEnableCityBottom(false);
     resetMenuFlyState();
+    addChatLayer();
 
     for (XLGraph* dot : {getShopRed(), getRechargeRed()}) {
         if (dot) dot->setScale(0.8f);
@@ -59,6 +60,7 @@ bool XMenuStatus::init() {
 // They hear of changes also while another scene covers this one.
 void XMenuStatus::observeProfile() {
     XUserProfileNotifCenter* center = XUserProfileNotifCenter::sharedCenter();
+    center->addNodeObserver(this, &XMenuStatus::chatsObserverNotif, "pChats");
     center->addListObserver(this, &XMenuStatus::mailsObserverNotif, {"pGMails", "pReceiveMails"});
     center->addListObserver(this, &XMenuStatus::handleExclamation, {"canDrawMainTaskPrize"});
     center->addListObserver(this, &XMenuStatus::shopObserverNotif, {"showShopRed"});
@@ -143,16 +145,13 @@ void XMenuStatus::showHead() {
 }
 
 void XMenuStatus::titleChange() {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    if (!getLabelTitle() || !profile) return;
-    const XCItemSpec* title = XCItemSpecManager::sharedManager()->getItemForID(profile->getTitleId());
-    getLabelTitle()->setString(title ? title->getName() : profile->getTitleId());
+    if (getLabelTitle() && XUILogicManager::getUserFast())
+        getLabelTitle()->setString(XModelTopUnitUser::create()->getTitleName());
 }
 
 void XMenuStatus::contryChange() {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    if (getPlayerPanel() && profile)
-        getPlayerPanel()->tsetTexture(flagTag, XUILogicManager::getContryGraph(profile->getCountry()));
+    if (getPlayerPanel() && XUILogicManager::getUserFast())
+        getPlayerPanel()->tsetTexture(flagTag, XModelTopUnitUser::create()->getContryGraph());
 }
 
 void XMenuStatus::vipObserverNotif() {

@@ -6,6 +6,8 @@
 #include "xlib/node/XLNode.h"
 #include "xlib/widget/XLGraph.h"
 
+class XChatLayer;
+
 // What lies over every map: who the player is, what waits for him, and the way into every feature. A toolbar adds it; other screens
 // reach it through XUILogicManager::getMenuStatus().
 class XMenuStatus : public XLNode {
@@ -71,6 +73,14 @@ class XMenuStatus : public XLNode {
     virtual void shopObserverNotif();
     virtual void rechargeObserverNotif();
 
+    // --- The last lines of the chat. They go when nothing new comes for a while.
+    XL_NODE(XLNode, ChatSmallNode)
+    XL_NODE(Node, ChatNodeBgLayer)
+    XL_NODE(XLMenuItem, ChatBtnLong)
+    virtual void chatsObserverNotif(XUserProfileNotif* notif);
+    virtual void updateChat(float);
+    virtual void hideChatSmallNode(float);
+
     // --- The ways
     XL_NODE(XLMenuItem, ButtonCityTop)
     XL_NODE(XLMenuItem, ButtonCityBottom)
@@ -122,6 +132,7 @@ private:
     void addRightTopButton();
     XLNode* addInCorner(XLNode* piece, Vec2 corner);
     XLNode* getPlayerPanel() const;
+    void addChatLayer();
     void observeProfile();
     void showHead();
     void showCertification();
@@ -135,5 +146,7 @@ private:
 
     // Children of this node.
     XLNode *_menuLeftTop = nullptr, *_menuLeftBottom = nullptr, *_menuRightBottom = nullptr, *_menuRightTop = nullptr;
+    XChatLayer* _chatLayer = nullptr;
+    RefPtr<Array> _pendingChats;  // since the lines were last brought up to date
     XCountdown _offerRest;
 };

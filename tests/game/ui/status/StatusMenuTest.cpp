@@ -1,4 +1,5 @@
 #include "engine/platform/Settings.h"
+#include "game/model/chat/ChatRecords.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/mail/MailRecords.h"
 #include "game/ui/common/XNodeNotify.h"
@@ -147,6 +148,41 @@ TEST_F(StatusMenuTest, FollowsThePlayersState) {
     hear("{'user': {'canDrawMainTaskPrize': false}}");
     EXPECT_EQ(menu->getGrahExclamation()->getRunningActionCount(), 0);
     EXPECT_TRUE(menu->getGrahExclamation()->isVisible());
+}
+
+TEST_F(StatusMenuTest, ShowsTheNewestChatsForAWhile) {
+    play("{}");
+    open();
+    auto say = [&](std::initializer_list<int> times) {
+        std::string chats;
+        for (int time : times)
+            chats += XLStringUtil::format("%s{'className': 'PChat', 'uid': 'c%d', 'sendTime': %d, 'senderName': '张飞', 'content': '5L2g5aW9'}",
+                                          chats.empty() ? "" : ", ", time, time);
+        answer("{'items': {'added': [" + chats + "]}}");
+        step(35, 0.1f);
+    };
+    // By the time that they were sent, the newest first; none while nothing can be seen.
+    auto times = [&] {
+        std::vector<long long> shown;
+        const Node* lines = menu->getChatSmallNode()->getChildren().front().get();
+        for (Node* line : lines->getChildren()) shown.push_back(as<XCPChat>(line->getUserObject())->getSendTime());
+        EXPECT_EQ(menu->getChatSmallNode()->isVisible(), !shown.empty());
+        return shown;
+    };
+    using Times = std::vector<long long>;
+    EXPECT_EQ(times(), Times{});
+    say({1});
+    EXPECT_EQ(times(), Times{1});
+    say({2});
+    EXPECT_EQ(times(), (Times{2, 1}));
+    say({3});
+    EXPECT_EQ(times(), (Times{3, 2}));
+    say({6, 4, 8, 5, 7});
+    EXPECT_EQ(times(), (Times{8, 7}));
+    step(210, 0.1f);
+    EXPECT_EQ(times(), Times{});
+    say({9});
+    EXPECT_EQ(times(), Times{9});
 }
 
 TEST_F(StatusMenuTest, IsForgottenWithItsScene) {

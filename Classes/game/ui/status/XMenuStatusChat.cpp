@@ -1,0 +1,52 @@
+// The last lines of the chat.
+#include "game/model/chat/ChatRecords.h"
+#include "game/ui/chat/XChatLayer.h"
+#include "game/ui/chat/XHtmlParser.h"
+#include "game/ui/chat/XUIChatController.h"
+#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/status/XMenuStatus.h"
+
+static constexpr int maxLines = 2, lineWidth = 700;
+
+void XMenuStatus::addChatLayer() {
+    if (!getChatSmallNode() || !getChatNodeBgLayer()) return;
+    _pendingChats = Array::create();
+    _chatLayer = XChatLayer::create();
+    getChatSmallNode()->addChild(_chatLayer);
+    hideChatSmallNode(0);
+    schedule(&XMenuStatus::updateChat, 3);
+}
+
+void XMenuStatus::chatsObserverNotif(XUserProfileNotif* notif) {
+    const auto* change = as<XUserProfileItemsNotif>(notif);
+    if (_chatLayer && change && change->getOperation() == XUserProfileItemsNotif::Added) _pendingChats->addObject(change->getItem());
+}
+
+void XMenuStatus::updateChat(float) {
+    if (_pendingChats->empty()) return;
+    XUILogicManager::getSortChats(_pendingChats);
+    std::vector<RefPtr<XCPChat>> chats;  // the newest first
+    for (int i = _pendingChats->count() - 1; i >= 0 && chats.size() < maxLines; --i) chats.emplace_back(_pendingChats->at<XCPChat>(i));
+    // A single new line leaves the newest of those before it on the screen.
+    if (chats.size() < maxLines && _chatLayer->getChildrenCount() > 0)
+        chats.emplace_back(as<XCPChat>(_chatLayer->getChildren().front()->getUserObject()));
+    _pendingChats->removeAllObjects();
+
+    _chatLayer->removeAllChats();
+    for (const auto& chat : chats) {
+        XHtmlParser* line = XHtmlParser::parserWithContent(XUIChatController::getChatContentByType(chat.get()), lineWidth);
+        line->setUserObject(chat.get());
+        _chatLayer->addChild(line);
+    }
+    _chatLayer->alignItems();
+    const float height = chats.size() < maxLines ? 0.5f : 1;
+    getChatNodeBgLayer()->setScaleY(height);
+    _chatLayer->setPositionY(getChatSmallNode()->getContentSize().height * height + 0.5f);
+    for (Node* node : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) show(node, true);
+    scheduleOnce(&XMenuStatus::hideChatSmallNode, 20);
+}
+
+void XMenuStatus::hideChatSmallNode(float) {
+    for (Node* node : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) show(node, false);
+    if (_chatLayer) _chatLayer->removeAllChats();
+}
