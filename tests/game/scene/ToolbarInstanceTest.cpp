@@ -14,7 +14,8 @@ struct ToolbarInstanceTest : PlayerTest {
 
 TEST_F(ToolbarInstanceTest, LeadsToTheMapsBesideThisOne) {
     specifications.store(R"(<ItemSpec id="Instance-1" class="game.IInstance" name="黄巾" map="1" nextInstance="Instance-2"/>
-             <ItemSpec id="Instance-2" class="game.IInstance" name="虎牢" map="2" lastInstance="Instance-1" nextInstance="Instance-3"/>
+             <ItemSpec id="Instance-2" class="game.IInstance" name="虎牢" map="2" lastInstance="Instance-1"
+                       nextInstance="Instance-3"/>
              <ItemSpec id="Instance-3" class="game.IInstance" name="官渡" map="3" lastInstance="Instance-2"/>)");
     manager->setCustomProfile(XCustomProfile::create());
     const struct {

@@ -8,8 +8,8 @@
 
 class XChatLayer;
 
-// What lies over every map: who the player is, what waits for him, and the way into every feature. A toolbar adds it; other screens
-// reach it through XUILogicManager::getMenuStatus().
+// What lies over every map: who the player is, what waits for him, and the way into every feature. A toolbar adds it;
+// other screens reach it through XUILogicManager::getMenuStatus().
 class XMenuStatus : public XLNode {
     XL_CLASS(XMenuStatus, XLNode)
     bool init() override;

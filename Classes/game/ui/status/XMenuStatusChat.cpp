@@ -19,14 +19,16 @@ void XMenuStatus::addChatLayer() {
 
 void XMenuStatus::chatsObserverNotif(XUserProfileNotif* notif) {
     const auto* change = as<XUserProfileItemsNotif>(notif);
-    if (_chatLayer && change && change->getOperation() == XUserProfileItemsNotif::Added) _pendingChats->addObject(change->getItem());
+    if (!_chatLayer || !change || change->getOperation() != XUserProfileItemsNotif::Added) return;
+    _pendingChats->addObject(change->getItem());
 }
 
 void XMenuStatus::updateChat(float) {
     if (_pendingChats->empty()) return;
     XUILogicManager::getSortChats(_pendingChats);
     std::vector<RefPtr<XCPChat>> chats;  // the newest first
-    for (int i = _pendingChats->count() - 1; i >= 0 && chats.size() < maxLines; --i) chats.emplace_back(_pendingChats->at<XCPChat>(i));
+    for (int i = _pendingChats->count() - 1; i >= 0 && chats.size() < maxLines; --i)
+        chats.emplace_back(_pendingChats->at<XCPChat>(i));
     // A single new line leaves the newest of those before it on the screen.
     if (chats.size() < maxLines && _chatLayer->getChildrenCount() > 0)
         chats.emplace_back(as<XCPChat>(_chatLayer->getChildren().front()->getUserObject()));

@@ -132,7 +132,8 @@ TEST_F(StatusMenuTest, FollowsThePlayersState) {
 
     world->pushScene(XSceneType::Battle);
     step(40);
-    hear(R"({'user': {'showShopRed': false, 'showRechargeRed': true, 'mainTaskId': 'first', 'canDrawMainTaskPrize': true, 'titleId': 'general'},
+    hear(R"({'user': {'showShopRed': false, 'showRechargeRed': true, 'titleId': 'general', 'mainTaskId': 'first',
+                      'canDrawMainTaskPrize': true},
              'items': {'added': [{'className': 'PReceiveMail', 'uid': 'm', 'hasRead': false}]}})");
     world->popScene();
     step(40);
@@ -156,7 +157,7 @@ TEST_F(StatusMenuTest, ShowsTheNewestChatsForAWhile) {
     auto say = [&](std::initializer_list<int> times) {
         std::string chats;
         for (int time : times)
-            chats += XLStringUtil::format("%s{'className': 'PChat', 'uid': 'c%d', 'sendTime': %d, 'senderName': '张飞', 'content': '5L2g5aW9'}",
+            chats += XLStringUtil::format("%s{'className': 'PChat', 'uid': 'c%d', 'sendTime': %d, 'content': '5L2g5aW9'}",
                                           chats.empty() ? "" : ", ", time, time);
         answer("{'items': {'added': [" + chats + "]}}");
         step(35, 0.1f);
