@@ -77,7 +77,10 @@ int XScriptRunner::getFunctionValue(int id) {
     static constexpr int hasWatchNotice = std::size(values);
     const auto* manager = XUserProfileManager::sharedManager();
     if (id == hasWatchNotice) return manager->getCustomProfile() ? manager->getCustomProfile()->getHasWatchNotice() : 0;
-    if (id >= 0 && id < hasWatchNotice) return manager->getUserProfile() ? (manager->getUserProfile()->*values[id])() : 0;
+    if (id >= 0 && id < hasWatchNotice) {
+        const auto value = values[id];
+        return manager->getUserProfile() ? (manager->getUserProfile()->*value)() : 0;
+    }
     if (getScript()) getScript()->postError(XLLocal::localized_f("这个功能变量未实现. functionId = %d", id));
     return 0;
 }
@@ -95,7 +98,10 @@ void XScriptRunner::executeAction(int id, XLKd7Trigger* trigger) {
         &XScriptRunner::clearBackground, &XScriptRunner::showRollingText,  &XScriptRunner::showOpenCG,
         &XScriptRunner::showConfirm,     &XScriptRunner::showNotice,
     };
-    if (id >= first && id < first + static_cast<int>(std::size(commands))) return (this->*commands[id - first])(trigger);
+    if (id >= first && id < first + static_cast<int>(std::size(commands))) {
+        const auto command = commands[id - first];
+        return (this->*command)(trigger);
+    }
     trigger->postError(XLLocal::localized_f("这个动作未实现. actionId = %d", id));
     trigger->skipAction();
 }
