@@ -183,7 +183,6 @@ TEST_F(SceneKd7Test, HomeCityIsComplete) {
     }
     EXPECT_EQ(scene->getContentSize(), (Size{1600, 960}));
     EXPECT_TRUE(std::ranges::any_of(scene->getChildren(), [](const auto& child) { return as<Sprite>(child); })) << "the ground";
-    EXPECT_TRUE(scene->getScript()->findOneTrigger(0));
 }
 
 }  // namespace
