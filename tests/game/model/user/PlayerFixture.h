@@ -5,6 +5,7 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "service/XCZazaCloud.h"
 #include "service/event/XCMessagingEvent.h"
+#include "service/item/XCItemSpecManager.h"
 #include "tests/game/GameFixture.h"
 
 // Somebody plays. JSON is written with ' for ".
@@ -14,6 +15,7 @@ struct PlayerTest : GameTest {
         play("{}");
     }
     void TearDown() override {
+        XCItemSpecManager::purgeSharedTextureCache();  // the next player may bring another item file
         manager->leaveMainGame();
         manager->setTimeDifference(0);
         GameTest::TearDown();
