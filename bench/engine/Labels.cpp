@@ -1,20 +1,18 @@
 // A frame of 200 labels of which 20 change their text, against FreeType and bare OpenGL ES: the letters in one texture,
 // all texts in one vertex buffer. A frame in which nothing changes allocates nothing, and neither uploads a picture.
+#include "bench/SideBySide.h"
 #include "engine/render/Program.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Stage.h"
 #include "engine/text/Label.h"
 
 #include <GLES2/gl2.h>
-#include <benchmark/benchmark.h>
 #include <fontconfig/fontconfig.h>
 #include <ft2build.h>
 #include FT_FREETYPE_H
 
-#include <chrono>
 #include <cstddef>
 #include <cstdlib>
-#include <ctime>
 #include <new>
 
 using namespace eng;
@@ -172,18 +170,11 @@ private:
     std::vector<Quad> _quads = std::vector<Quad>(labelCount * textLength);
 };
 
-// Seconds of all threads, and of the clock on the wall.
-struct Cost {
-    double processor = 0, wall = 0;
-};
-
-void measure(Cost& cost, auto& drawer) {
-    auto wall = std::chrono::steady_clock::now();
-    std::clock_t processor = std::clock();
-    for (int i = 0; i < framesAtOnce; ++i) drawer.frame();
-    glFinish();
-    cost.processor += static_cast<double>(std::clock() - processor) / CLOCKS_PER_SEC;
-    cost.wall += std::chrono::duration<double>(std::chrono::steady_clock::now() - wall).count();
+auto frames(auto& drawer) {
+    return [&drawer] {
+        for (int i = 0; i < framesAtOnce; ++i) drawer.frame();
+        glFinish();
+    };
 }
 
 // Both take turns, so that what else the machine does hits both.
@@ -192,23 +183,23 @@ void labelsAgainstFreeType(benchmark::State& state, bool changing) {
     Labels labels(changing);
     Bare bare(changing);
     Cost warmUp, ours, theirs;
-    for (int i = 0; i < 3; ++i) measure(warmUp, labels);  // until every letter has been shown
-    measure(warmUp, bare);
+    for (int i = 0; i < 3; ++i) warmUp.add(frames(labels));  // until every letter has been shown
+    warmUp.add(frames(bare));
     size_t allocated = 0;
     labels.uploads = 0;
     for (auto _ : state) {
         size_t before = allocations;
-        measure(ours, labels);
+        ours.add(frames(labels));
         allocated += allocations - before;
-        measure(theirs, bare);
+        theirs.add(frames(bare));
     }
-    auto frames = static_cast<double>(state.iterations()) * framesAtOnce;
-    state.counters["ms"] = ours.wall / frames * 1000;
-    state.counters["bare_ms"] = theirs.wall / frames * 1000;
+    auto count = static_cast<double>(state.iterations()) * framesAtOnce;
+    state.counters["ms"] = ours.wall / count * 1000;
+    state.counters["bare_ms"] = theirs.wall / count * 1000;
     state.counters["processor_ratio"] = ours.processor / theirs.processor;
     state.counters["wall_ratio"] = ours.wall / theirs.wall;
-    state.counters["uploads"] = labels.uploads / frames;
-    state.counters["allocations"] = static_cast<double>(allocated) / frames;
+    state.counters["uploads"] = labels.uploads / count;
+    state.counters["allocations"] = static_cast<double>(allocated) / count;
 }
 
 }  // namespace

@@ -1,17 +1,15 @@
 // A frame of many moving, tinted sprites against bare OpenGL ES that draws the same picture from one vertex buffer in one call.
 // The sprites are one point wide, so that filling pixels hides nothing.
+#include "bench/SideBySide.h"
 #include "engine/render/Program.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Stage.h"
 
 #include <GLES2/gl2.h>
-#include <benchmark/benchmark.h>
 
-#include <chrono>
 #include <cstddef>
 #include <cstdio>
-#include <ctime>
 
 using namespace eng;
 
@@ -116,37 +114,18 @@ private:
     std::vector<Vertex> _vertices = std::vector<Vertex>(spriteCount * 4);
 };
 
-// Seconds of all threads, and of the clock on the wall.
-struct Cost {
-    double processor = 0, wall = 0;
-};
-
-void measure(Cost& cost, auto& drawer) {
-    auto wall = std::chrono::steady_clock::now();
-    std::clock_t processor = std::clock();
-    for (int i = 0; i < framesAtOnce; ++i) drawer.frame();
-    glFinish();
-    cost.processor += static_cast<double>(std::clock() - processor) / CLOCKS_PER_SEC;
-    cost.wall += std::chrono::duration<double>(std::chrono::steady_clock::now() - wall).count();
+auto frames(auto& drawer) {
+    return [&drawer] {
+        for (int i = 0; i < framesAtOnce; ++i) drawer.frame();
+        glFinish();
+    };
 }
 
-// Both take turns, so that what else the machine does hits both.
 void spritesAgainstBareOpenGl(benchmark::State& state) {
     if (!Stage::get().isOpen() && !Stage::get().open({.headless = true})) return state.SkipWithError("no window");
     Engine engine;
     Bare bare;
-    Cost warmUp, ours, theirs;
-    measure(warmUp, engine);
-    measure(warmUp, bare);
-    for (auto _ : state) {
-        measure(ours, engine);
-        measure(theirs, bare);
-    }
-    auto frames = static_cast<double>(state.iterations()) * framesAtOnce;
-    state.counters["ms"] = ours.wall / frames * 1000;
-    state.counters["bare_ms"] = theirs.wall / frames * 1000;
-    state.counters["processor_ratio"] = ours.processor / theirs.processor;
-    state.counters["wall_ratio"] = ours.wall / theirs.wall;
+    sideBySide(state, frames(engine), frames(bare));
 }
 BENCHMARK(spritesAgainstBareOpenGl)->Unit(benchmark::kMillisecond)->MinTime(4);
 

@@ -1,6 +1,6 @@
 // An answer that changes 1,000 heroes and 50 attributes while 200 observers listen, against the turning of its text into property
 // objects.
-#include "bench/service/SideBySide.h"
+#include "bench/SideBySide.h"
 #include "engine/time/Scheduler.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"

@@ -1,5 +1,5 @@
 // Storing an item file, against expat's bare parse and the same rows through one prepared statement; and loading it.
-#include "bench/service/SideBySide.h"
+#include "bench/SideBySide.h"
 #include "service/item/XCItemSpecManager.h"
 #include "service/item/XCItemsService.h"
 #include "tests/service/OwnFolder.h"

@@ -1,5 +1,5 @@
 // An answer of 1 MB as property objects, against jsoncpp's own parse of the same text.
-#include "bench/service/SideBySide.h"
+#include "bench/SideBySide.h"
 #include "service/object/XCAsObject.h"
 
 #include <json/reader.h>

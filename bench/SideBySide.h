@@ -11,7 +11,7 @@
 struct Cost {
     double processor = 0, wall = 0;
 
-    void add(auto& work) {
+    void add(auto&& work) {
         auto wallStart = std::chrono::steady_clock::now();
         std::clock_t processorStart = std::clock();
         work();
