@@ -2,16 +2,11 @@
 
 #include "game/scene/XSceneScript.h"
 #include "game/scene/story/XScriptRunner.h"
-#include "practice/PracticeServer.h"
-#include "service/remote/XCConfig.h"
-#include "tests/game/model/user/PlayerFixture.h"
+#include "tests/game/model/user/ServedPlayerFixture.h"
 #include "xlib/util/XLScreen.h"
 
-#include <chrono>
-#include <thread>
-
 // A player on a map without a story of its own. Each test gives the commands that it is about.
-struct StoryTest : PlayerTest {
+struct StoryTest : ServedPlayerTest {
     struct StoryWorld : XWorld {
         void setCurClass(int type) override {
             const bool isStory = type == XSceneType::First;
@@ -22,10 +17,7 @@ struct StoryTest : PlayerTest {
     };
 
     void SetUp() override {
-        PlayerTest::SetUp();
-        ASSERT_TRUE(server.start());
-        XCConfig::setConfig("gateway", server.url());
-        XCZazaCloud::sharedInstance()->initEngine();
+        ServedPlayerTest::SetUp();
         storyWorld->init();
         enterStory();
         runner = XScriptRunner::create();
@@ -65,24 +57,6 @@ struct StoryTest : PlayerTest {
         runner->executeAction(id, trigger);
         return trigger;
     }
-    template <class Condition>
-    void stepUntil(Condition condition) {
-        for (int i = 0; i < 3000 && !condition(); ++i) {
-            step(1, 0.1f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        EXPECT_TRUE(condition());
-    }
-    // What the server was told with actions of this name.
-    std::vector<Json::Value> sent(const std::string& action) const {
-        std::vector<Json::Value> found;
-        for (const Json::Value& batch : server.requests("action.action.execute")) {
-            for (const Json::Value& each : batch["data"]) {
-                if (each["name"] == action) found.push_back(each["params"]);
-            }
-        }
-        return found;
-    }
     template <class T>
     static T* find(const Node* parent) {
         for (Node* child : parent->getChildren()) {
@@ -91,8 +65,6 @@ struct StoryTest : PlayerTest {
         }
         return nullptr;
     }
-
-    PracticeServer server;
     RefPtr<StoryWorld> storyWorld = RefPtr<StoryWorld>::adopt(new StoryWorld);
     RefPtr<XScriptRunner> runner;
     XLKd7Trigger::Words words;

@@ -3,27 +3,16 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/ui/common/XNodeConfirm.h"
 #include "game/ui/common/XNodeNotify.h"
-#include "practice/PracticeServer.h"
-#include "service/remote/XCConfig.h"
-#include "tests/game/model/user/PlayerFixture.h"
+#include "tests/game/model/user/ServedPlayerFixture.h"
 #include "xlib/http/XLHttpRequestQueue.h"
 #include "xlib/widget/XLTextFieldTTF.h"
 
-#include <chrono>
-#include <thread>
-
 // A player in his city uses windows that ask the server for something.
-struct SettingsTest : PlayerTest {
-    void SetUp() override {
-        PlayerTest::SetUp();
-        ASSERT_TRUE(server.start());
-        XCConfig::setConfig("gateway", server.url());
-        XCZazaCloud::sharedInstance()->initEngine();
-    }
+struct SettingsTest : ServedPlayerTest {
     void TearDown() override {
         XLHttpRequestQueue::sharedQueue()->stopAll();
         XGlobalDefinition::readText("{}", true);
-        PlayerTest::TearDown();
+        ServedPlayerTest::TearDown();
     }
     static void settings(std::string json) {
         std::ranges::replace(json, '\'', '"');
@@ -65,25 +54,4 @@ struct SettingsTest : PlayerTest {
         }
         return nullptr;
     }
-
-    template <class Condition>
-    void stepUntil(Condition condition) {
-        for (int i = 0; i < 3000 && !condition(); ++i) {
-            step(1, 0.1f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        EXPECT_TRUE(condition());
-    }
-    // What the server was told with actions of this name.
-    std::vector<Json::Value> sent(const std::string& action) const {
-        std::vector<Json::Value> found;
-        for (const Json::Value& batch : server.requests("action.action.execute")) {
-            for (const Json::Value& each : batch["data"]) {
-                if (each["name"] == action) found.push_back(each["params"]);
-            }
-        }
-        return found;
-    }
-
-    PracticeServer server;
 };

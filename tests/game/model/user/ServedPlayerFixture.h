@@ -1,0 +1,38 @@
+#pragma once
+
+#include "practice/PracticeServer.h"
+#include "service/remote/XCConfig.h"
+#include "tests/game/model/user/PlayerFixture.h"
+
+#include <chrono>
+#include <thread>
+
+// A player whose actions reach a server.
+struct ServedPlayerTest : PlayerTest {
+    void SetUp() override {
+        PlayerTest::SetUp();
+        ASSERT_TRUE(server.start());
+        XCConfig::setConfig("gateway", server.url());
+        XCZazaCloud::sharedInstance()->initEngine();
+    }
+    template <class Condition>
+    void stepUntil(Condition condition) {
+        for (int i = 0; i < 3000 && !condition(); ++i) {
+            step(1, 0.1f);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        EXPECT_TRUE(condition());
+    }
+    // What the server was told with actions of this name.
+    std::vector<Json::Value> sent(const std::string& action) const {
+        std::vector<Json::Value> found;
+        for (const Json::Value& batch : server.requests("action.action.execute")) {
+            for (const Json::Value& each : batch["data"]) {
+                if (each["name"] == action) found.push_back(each["params"]);
+            }
+        }
+        return found;
+    }
+
+    PracticeServer server;
+};
