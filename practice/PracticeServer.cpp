@@ -171,6 +171,11 @@ struct PracticeServer::Impl {
 };
 
 PracticeServer::PracticeServer() : _impl(std::make_unique<Impl>()) {
+    // By itself it would share a taken port with the server that has it.
+    _impl->http.set_socket_options([](socket_t socket) {
+        const int yes = 1;
+        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    });
     // A kept connection would hold up stop() until it times out.
     _impl->http.set_keep_alive_max_count(1);
     _impl->http.Post("/practice/fault", [this](auto& request, auto& response) { _impl->order(request, response); });

@@ -130,6 +130,10 @@ TEST_F(PracticeServerTest, StopsWhileAnAnswerWaits) {
     EXPECT_FALSE(post("/status", "{}"));
 }
 
+TEST_F(PracticeServerTest, TakesNoPortThatIsTaken) {
+    EXPECT_FALSE(PracticeServer().start(std::stoi(server.url().substr(server.url().rfind(':') + 1))));
+}
+
 TEST_F(PracticeServerTest, ReadsNothingOutsideItsAnswers) {
     EXPECT_EQ(act(R"([{"name":"../state"}])")["data"][0]["data"], Json::Value(Json::objectValue));
     EXPECT_EQ(post("/file/../../CMakeLists/txt", "{}")->status, 404);

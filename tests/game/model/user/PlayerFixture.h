@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/hero/HeroRecords.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
@@ -11,11 +12,13 @@
 // Somebody plays. JSON is written with ' for ".
 struct PlayerTest : GameTest {
     void SetUp() override {
+        // What an earlier player was told by his server.
+        XCItemSpecManager::purgeSharedTextureCache();
+        XGlobalDefinition::purgeSharedCache();
         GameTest::SetUp();
         play("{}");
     }
     void TearDown() override {
-        XCItemSpecManager::purgeSharedTextureCache();  // the next player may bring another item file
         manager->leaveMainGame();
         manager->setTimeDifference(0);
         GameTest::TearDown();
