@@ -28,7 +28,7 @@ TEST(UserProfile, KeepsItsCollectionsWhateverAnAnswerSays) {
         profile->setProperty(name, static_cast<Ref*>(NullBox::null()));
         profile->setProperty(name, XCItemsCollection::create());
     }
-    profile->updateUserData(XCAsObject::createWithJsonStr(
+    profile->parseFromObject(XCAsObject::createWithJsonStr(
         R"({"PHeros": null, "pHeros": {"1": {}}, "GainCropLocked": true, "gainCropCD": 1700000000123, "battleTimes": 2.9})"));
     EXPECT_EQ(profile->getPHeros(), heroes);
     EXPECT_EQ(profile->getProperty("pHeros"), heroes);
