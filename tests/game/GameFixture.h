@@ -2,8 +2,10 @@
 
 #include "engine/platform/Files.h"
 #include "game/scene/XWorld.h"
+#include "game/ui/common/XNodeNotify.h"
 #include "tests/engine/StageFixture.h"
 #include "xlib/reflect/XLReflection.h"
+#include "xlib/widget/XLLabelTTF.h"
 
 // The game's world with its assets, in which every scene is empty unless a test names its class.
 struct GameTest : StageTest {
@@ -33,6 +35,15 @@ struct GameTest : StageTest {
             if (T* each = as<T>(node)) found.push_back(each);
         }
         return found;
+    }
+    // The last short message; all of them are gone then.
+    std::string told() {
+        std::string text;
+        for (XNodeNotify* message : shown<XNodeNotify>()) {
+            text = message->childByTag<XLLabelTTF>(1)->getString();
+            message->removeFromParent();
+        }
+        return text;
     }
     RefPtr<TestWorld> world = RefPtr<TestWorld>::adopt(new TestWorld);
 };

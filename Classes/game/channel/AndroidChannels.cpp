@@ -2,6 +2,9 @@
 
 #include "engine/platform/Jni.h"
 #include "game/model/user/XUserProfileManager.h"
+#include "game/ui/settings/XUIAnnounController.h"
+#include "xlib/config/XGameConfig.h"
+#include "xlib/util/XLJson.h"
 
 static constexpr const char* withText = "(Ljava/lang/String;)V";
 static const std::string noSettings = "{}";
@@ -18,6 +21,24 @@ void XChannelDuoKuUtil::enterUserCenter() { callShell("enterUserManagerJNI", wit
 void XChannelDuoKuUtil::logout() { callShell("logoutJNI", withText, noSettings); }
 
 void XChannelWanDouJiaUtil::logout() { callShell("logoutJNI", withText, noSettings); }
+
+static void showText(const std::string& title, const std::string& text) {
+    XUIAnnounController* panel = XUIAnnounController::create("xui_help");
+    panel->setTitle(title);
+    panel->setText(text);
+    panel->showByDefaultAnim();
+}
+
+void XChannelYiDongUtil::showHelp() {
+    showText("帮助",
+             "游戏说明：本游戏为三国题材的战争策略游戏，通过升级主城、招募武将、强化装备、募集士兵挑战副本的强大部队。\n \n"
+             "操作说明：\n触屏点击建筑或按钮选择相应功能\n \n"
+             "资费说明：本联网游戏终身免费，因通讯产生的流量费用由中国移动收取，收费标准请咨询当地10086。");
+}
+
+void XChannelYiDongUtil::showAbout() {
+    showText("关于", asText(jsonAt(XGameConfig::sharedConfig()->getConfig(), "website")));
+}
 
 void XChannelYiDongUtil::showMore() { callShell("showMoreJNI"); }
 

@@ -63,6 +63,8 @@ class XChannelYiDongUtil : public XChannelAndroidUtil {
     XL_CHANNEL(XChannelYiDongUtil, .name = "YiDong", .javaClass = "com.velmora.wq3.channel.YiDongUtil", .fixedPayments = true,
                .otherTitle = true)
 
+    virtual void showHelp();
+    virtual void showAbout();
     // The carrier's screens.
     virtual void showMore();
     virtual void showQuit();

@@ -54,15 +54,6 @@ struct HomeCityTest : MainGameTest {
             if (auto* found = as<XController>(each); found && found->getClassName() == className) return found;
         return nullptr;
     }
-    // The last message, which is gone then.
-    std::string told() {
-        std::string text;
-        for (XNodeNotify* message : shown<XNodeNotify>()) {
-            text = message->childByTag<XLLabelTTF>(1)->getString();
-            message->removeFromParent();
-        }
-        return text;
-    }
     // The text of the question on screen, which is answered then; empty when nothing is asked.
     std::string askedAndAnswered(bool yes) {
         const auto questions = shown<XNodeConfirm>();

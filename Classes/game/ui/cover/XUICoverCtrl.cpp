@@ -184,8 +184,8 @@ struct YiDongEntry {
 static constexpr YiDongEntry yiDongEntries[] = {
     {"登陆游戏", [](XUICoverCtrl* cover) { cover->btnLoginClick(nullptr); }},
     {"游戏设置", [](XUICoverCtrl* cover) { XLPostConfirm("是否开启音效?", {cover, &XUICoverCtrl::menuYiDongSoundConfirm}, -1); }},
-    {"游戏帮助", nullptr},
-    {"游戏关于", nullptr},
+    {"游戏帮助", [](XUICoverCtrl*) { XChannelYiDongUtil::sharedUtil()->showHelp(); }},
+    {"游戏关于", [](XUICoverCtrl*) { XChannelYiDongUtil::sharedUtil()->showAbout(); }},
     {"更多游戏", [](XUICoverCtrl*) { XChannelYiDongUtil::sharedUtil()->showMore(); }},
     {"充值中心", [](XUICoverCtrl*) { XLPostMessage("请登陆后进行充值操作"); }},
     {"游戏退出", [](XUICoverCtrl*) { XChannelYiDongUtil::sharedUtil()->showQuit(); }},
@@ -194,8 +194,8 @@ static constexpr YiDongEntry yiDongEntries[] = {
 void XUICoverCtrl::buttonYiDongClicked(Ref* sender) {
     constexpr int count = std::size(yiDongEntries);
     if (sender == getButtonMenuYiDong()) {
-        if (yiDongEntries[_yiDongIndex].choose) yiDongEntries[_yiDongIndex].choose(this);
-        return;
+        const auto choose = yiDongEntries[_yiDongIndex].choose;
+        return choose(this);
     }
     _yiDongIndex = (_yiDongIndex + (sender == getButtonLeftYiDong() ? count - 1 : 1)) % count;
     refreshYiDongMenu();

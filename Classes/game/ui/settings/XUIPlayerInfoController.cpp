@@ -84,8 +84,7 @@ void XUIPlayerInfoController::showFirstStrike() {
 
 // ---------------------------------------------------------------- what can be done about him
 
-// Friendships don't exist yet.
-void XUIPlayerInfoController::buttonFriendClicked(Ref*) {}
+void XUIPlayerInfoController::buttonFriendClicked(Ref*) { XWindows::tellMissing(); }
 
 void XUIPlayerInfoController::buttonLetterClicked(Ref*) {
     if (getUnit()) XWindows::open("XUIMailController", getUnit()->getName());

@@ -35,15 +35,6 @@ struct ScreenLogicTest : PlayerTest {
         std::ranges::replace(settings, '\'', '"');
         XGlobalDefinition::readText(settings, true);
     }
-    // What the player has been told since the last time.
-    std::string told() {
-        std::string text;
-        for (XNodeNotify* message : shown<XNodeNotify>()) {
-            text = message->childByTag<XLLabelTTF>(1)->getString();
-            message->removeFromParent();
-        }
-        return text;
-    }
     XUILogicManager* logic = XUILogicManager::sharedManger();
 };
 

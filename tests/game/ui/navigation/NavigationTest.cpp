@@ -55,14 +55,6 @@ struct NavigationTest : PlayerTest {
         XLJsonValueCache::sharedCache()->init();
         PlayerTest::TearDown();
     }
-    std::string told() {
-        std::string text;
-        for (XNodeNotify* message : shown<XNodeNotify>()) {
-            text = message->childByTag<XLLabelTTF>(1)->getString();
-            message->removeFromParent();
-        }
-        return text;
-    }
     Tabs* openTabs(int tab = 0) {
         auto* window = make<Tabs>();
         window->setCurTag(tab);

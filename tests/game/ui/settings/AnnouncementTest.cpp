@@ -1,3 +1,4 @@
+#include "game/channel/AndroidChannels.h"
 #include "engine/platform/Settings.h"
 #include "game/ui/settings/XUIAnnounController.h"
 #include "game/ui/settings/ZolUIProtocalOfOvxController.h"
@@ -52,6 +53,14 @@ TEST_F(AnnouncementTest, LongTextBeginsAtItsTop) {
     ASSERT_TRUE(view);
     EXPECT_GT(view->getInnerSize().height, 2 * panel->getContainer()->getContentSize().height);
     EXPECT_EQ(view->getContentOffset(), view->getMinOffset());
+}
+
+TEST_F(AnnouncementTest, CarrierExplainsTheGameOnTheCover) {
+    XChannelYiDongUtil::sharedUtil()->showHelp();
+    step(10);
+    auto* panel = opened<XUIAnnounController>();
+    ASSERT_TRUE(panel);
+    EXPECT_GT(as<XLScrollView>(panel->getContainer()->getChildren().front())->getInnerSize().height, 100);
 }
 
 // ---------------------------------------------------------------- the agreement

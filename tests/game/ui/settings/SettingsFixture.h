@@ -33,15 +33,6 @@ struct SettingsTest : ServedPlayerTest {
         }
         return nullptr;
     }
-    // What the player has been told since the last time.
-    std::string told() {
-        std::string text;
-        for (XNodeNotify* message : shown<XNodeNotify>()) {
-            text = message->childByTag<XLLabelTTF>(1)->getString();
-            message->removeFromParent();
-        }
-        return text;
-    }
     void answerQuestion(bool yes) {
         ASSERT_EQ(shown<XNodeConfirm>().size(), 1u);
         const RefPtr<XNodeConfirm> question = shown<XNodeConfirm>()[0];
