@@ -1,6 +1,6 @@
 // The game as a desktop application.
 #include "engine/engine.h"
-#include "game/scene/XApplication.h"
+#include "game/scene/start/XApplication.h"
 #include "shell/LayoutScene.h"
 #include "shell/Server.h"
 

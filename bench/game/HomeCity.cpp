@@ -4,7 +4,7 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/session/AfterLoginActions.h"
-#include "game/scene/XWorld.h"
+#include "game/world/XWorld.h"
 #include "practice/PracticeServer.h"
 #include "service/XCZazaCloud.h"
 #include "service/action/XCActionManager.h"

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/platform/Files.h"
-#include "game/scene/XWorld.h"
-#include "game/ui/common/XNodeNotify.h"
+#include "game/world/XWorld.h"
+#include "game/world/popup/XNodeNotify.h"
 #include "tests/engine/StageFixture.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/widget/XLLabelTTF.h"

@@ -1,7 +1,7 @@
 // What the shell asks of the game, whichever channel it belongs to.
 #include "engine/platform/Jni.h"
 #include "engine/scene/Stage.h"
-#include "game/scene/XWorld.h"
+#include "game/world/XWorld.h"
 
 // The shell's own pause: one of a channel's SDK neither adds to it nor ends it.
 static const char shellPaused = 0;

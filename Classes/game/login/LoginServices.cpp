@@ -5,7 +5,7 @@
 #include "game/login/XServerManager.h"
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "service/XCZazaCloud.h"
 #include "service/event/XCEventTypes.h"
 #include "service/remote/XCConfig.h"

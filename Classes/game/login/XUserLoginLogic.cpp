@@ -9,7 +9,7 @@
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/session/AfterLoginActions.h"
-#include "game/scene/XWorld.h"
+#include "game/world/XWorld.h"
 #include "service/XCZazaCloud.h"
 #include "service/event/XCEventTypes.h"
 #include "xlib/text/XLLocal.h"

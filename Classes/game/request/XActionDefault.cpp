@@ -1,8 +1,8 @@
 #include "game/request/XActionDefault.h"
 
-#include "game/scene/XWorld.h"
-#include "game/ui/common/XNodeUtil.h"
-#include "game/ui/common/XWq3PopUpAttsCreator.h"
+#include "game/world/XWorld.h"
+#include "game/world/popup/XNodeUtil.h"
+#include "game/world/popup/XWq3PopUpAttsCreator.h"
 #include "xlib/node/XLCoverNode.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"

@@ -1,8 +1,8 @@
 #include "game/channel/AndroidChannels.h"
 #include "game/channel/XChannelManager.h"
 #include "game/channel/XChannelUCUtil.h"
-#include "game/scene/XSceneLogo.h"
-#include "game/ui/common/XNodeNotify.h"
+#include "game/scene/start/XSceneLogo.h"
+#include "game/world/popup/XNodeNotify.h"
 #include "tests/game/login/LoginFixture.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "game/login/LoginServices.h"
 #include "game/login/XUserLoginLogic.h"
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "service/event/XCEventTypes.h"
 #include "service/remote/XCUtils.h"
 #include "tests/game/login/LoginFixture.h"

@@ -1,6 +1,6 @@
 #include "engine/platform/JavaShell.h"
 #include "game/login/LoginMemory.h"
-#include "game/ui/common/XNodeConfirm.h"
+#include "game/world/popup/XNodeConfirm.h"
 #include "tests/game/login/LoginFixture.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/session/AfterLoginActions.h"
-#include "game/scene/XWorld.h"
+#include "game/world/XWorld.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/world/XLRefrence.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/common/CellParts.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "xlib/node/XLNode.h"
 
 // The pulsing ring around the country that the player has chosen, on panels that show the countries as buttons tagged 0 to 3.

@@ -5,7 +5,7 @@
 #include "game/model/user/XUserUtil.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
-#include "game/scene/XWorld.h"
+#include "game/world/XWorld.h"
 #include "game/scene/story/XNodeEdicts.h"
 #include "game/scene/story/XNodeLimitButton.h"
 #include "game/scene/story/XNodeOpenCG.h"

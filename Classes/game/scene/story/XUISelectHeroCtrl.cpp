@@ -2,7 +2,7 @@
 
 #include "game/model/hero/HeroRecords.h"
 #include "game/request/XActionDefault.h"
-#include "game/ui/common/CellParts.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/sprite/XLSprite.h"

@@ -1,7 +1,7 @@
 #include "game/scene/story/XUIUpdateCountryCtrl.h"
 
 #include "game/request/XActionDefault.h"
-#include "game/scene/XWorld.h"
+#include "game/world/XWorld.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
 

@@ -3,10 +3,10 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/scene/figure/XBuildingModelUtil.h"
-#include "game/scene/figure/XControllerBuilding.h"
-#include "game/ui/common/CellParts.h"
-#include "game/ui/navigation/XWindows.h"
+#include "game/model/building/XBuildingModelUtil.h"
+#include "game/scene/home/XControllerBuilding.h"
+#include "game/ui/common/picture/CellParts.h"
+#include "game/world/XWindows.h"
 
 XL_REGISTER(XUIBuildingController)
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/building/BuildingRecords.h"
-#include "game/ui/common/PanelRegistry.h"
+#include "game/ui/common/registry/PanelRegistry.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 

@@ -3,7 +3,7 @@
 #include "game/login/XServerManager.h"
 #include "game/login/XUserLoginLogic.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIKingSelectCtrlNew.h"
 #include "game/ui/cover/ZolXUIUserList.h"
 #include "xlib/config/XGameConfig.h"

@@ -2,8 +2,8 @@
 
 #include "game/login/LoginMemory.h"
 #include "game/login/LoginServices.h"
-#include "game/scene/XWorld.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/world/XWorld.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUILoginCtrl.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLTextFieldTTF.h"

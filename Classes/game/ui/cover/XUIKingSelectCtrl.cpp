@@ -1,8 +1,8 @@
 #include "game/ui/cover/XUIKingSelectCtrl.h"
 
 #include "game/login/LoginServices.h"
-#include "game/ui/common/CellParts.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/picture/CellParts.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLTextFieldTTF.h"
 #include "xlib/world/XLWorld.h"

@@ -1,7 +1,7 @@
 #include "game/ui/cover/XUIKingSelectCtrlNew.h"
 
 #include "game/channel/AndroidChannels.h"
-#include "game/ui/common/CellParts.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/cover/LordNames.h"
 #include "xlib/sprite/XLSprite.h"
 #include "xlib/widget/XLTextFieldTTF.h"

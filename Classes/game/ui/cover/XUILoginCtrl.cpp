@@ -2,7 +2,7 @@
 
 #include "game/login/LoginMemory.h"
 #include "game/login/LoginServices.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIBindingCtrl.h"
 #include "game/ui/cover/XUIModifyCtrl.h"
 #include "game/ui/cover/ZolXUIUserList.h"

@@ -1,7 +1,7 @@
 #include "game/ui/cover/XUIRegCtrl.h"
 
 #include "game/login/LoginServices.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUILoginCtrl.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"

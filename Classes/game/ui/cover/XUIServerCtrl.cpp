@@ -2,7 +2,7 @@
 
 #include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"
-#include "game/ui/common/CellParts.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "service/event/XCZazaCloudEvent.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/login/XServer.h"
-#include "game/ui/common/XWq3CellItem.h"
+#include "game/ui/common/cell/XWq3CellItem.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/common/XWq3CellItem.h"
+#include "game/ui/common/cell/XWq3CellItem.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/panel/XLUIViewController.h"
 

@@ -1,6 +1,6 @@
 #include "game/ui/navigation/XUIDebugController.h"
 
-#include "game/scene/XWorld.h"
+#include "game/world/XWorld.h"
 #include "xlib/util/XLCache.h"
 
 XL_REGISTER(XUIDebugController)

@@ -2,7 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/list/XLScrollView.h"
 #include "xlib/richtext/XLCoreNodesSupport.h"
 #include "xlib/text/XLLocal.h"

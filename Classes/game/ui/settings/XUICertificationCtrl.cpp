@@ -2,8 +2,8 @@
 
 #include "game/model/view/XIconCreator.h"
 #include "game/request/XActionDefault.h"
-#include "game/ui/common/XUILogicManager.h"
-#include "game/ui/common/XWq3PopUpLabel.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/world/popup/XWq3PopUpLabel.h"
 #include "game/ui/status/XMenuStatus.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"

@@ -2,9 +2,9 @@
 
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
-#include "game/ui/common/VipBadge.h"
-#include "game/ui/common/XUILogicManager.h"
-#include "game/ui/navigation/XWindows.h"
+#include "game/ui/common/picture/VipBadge.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/world/XWindows.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"

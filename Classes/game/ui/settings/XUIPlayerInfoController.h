@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/common/XModelTopUnit.h"
+#include "game/ui/common/ranking/XModelTopUnit.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 

@@ -2,9 +2,9 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "game/ui/common/VipBadge.h"
-#include "game/ui/common/XModelTopUnit.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/picture/VipBadge.h"
+#include "game/ui/common/ranking/XModelTopUnit.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"

@@ -3,7 +3,7 @@
 #include "game/ui/chat/XChatLayer.h"
 #include "game/ui/chat/XHtmlParser.h"
 #include "game/ui/chat/XUIChatController.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
 
 static constexpr int maxLines = 2, lineWidth = 700;

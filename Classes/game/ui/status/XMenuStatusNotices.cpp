@@ -2,7 +2,7 @@
 #include "engine/platform/Settings.h"
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/mail/MailRecords.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/config/XGameConfig.h"

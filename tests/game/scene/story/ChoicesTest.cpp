@@ -2,7 +2,7 @@
 #include "game/scene/story/XUISelectCountryCtrl.h"
 #include "game/scene/story/XUISelectHeroCtrl.h"
 #include "game/scene/story/XUIUpdateCountryCtrl.h"
-#include "game/ui/common/XNodeConfirm.h"
+#include "game/world/popup/XNodeConfirm.h"
 #include "tests/game/scene/story/StoryFixture.h"
 
 namespace {

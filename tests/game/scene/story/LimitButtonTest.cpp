@@ -1,6 +1,6 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/scene/story/XNodeLimitButton.h"
-#include "game/ui/common/XWq3Waiting.h"
+#include "game/world/popup/XWq3Waiting.h"
 #include "service/item/XCItemSpecManager.h"
 #include "tests/game/scene/story/StoryFixture.h"
 #include "xlib/widget/XLMenu.h"

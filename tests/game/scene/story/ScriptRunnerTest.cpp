@@ -1,7 +1,7 @@
 #include "game/model/user/XCustomProfile.h"
 #include "game/request/XActionDefault.h"
-#include "game/ui/common/XNodeConfirm.h"
-#include "game/ui/common/XNodeWaiting.h"
+#include "game/world/popup/XNodeConfirm.h"
+#include "game/world/popup/XNodeWaiting.h"
 #include "tests/game/scene/story/StoryFixture.h"
 #include "xlib/panel/XLUIViewController.h"
 

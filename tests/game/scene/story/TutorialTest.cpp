@@ -1,4 +1,4 @@
-#include "game/ui/common/XNodeConfirm.h"
+#include "game/world/popup/XNodeConfirm.h"
 #include "tests/game/scene/story/StoryFixture.h"
 #include "tests/service/OwnFolder.h"
 #include "xlib/config/XGameConfig.h"

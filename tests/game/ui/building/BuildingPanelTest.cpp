@@ -1,8 +1,8 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCustomProfile.h"
-#include "game/scene/figure/XControllerBuilding.h"
+#include "game/scene/home/XControllerBuilding.h"
 #include "game/ui/building/XUIBuildingContollerFactory.h"
-#include "game/ui/navigation/XWindows.h"
+#include "game/world/XWindows.h"
 #include "tests/game/model/user/PlayerFixture.h"
 
 namespace {

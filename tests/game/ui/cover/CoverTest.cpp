@@ -1,6 +1,6 @@
 #include "game/channel/AndroidChannels.h"
-#include "game/scene/XToolbarCover.h"
-#include "game/ui/common/XUILogicManager.h"
+#include "game/scene/cover/XToolbarCover.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIKingSelectCtrlNew.h"
 #include "game/ui/cover/XUIServerCtrl.h"
 #include "service/event/XCEventTypes.h"

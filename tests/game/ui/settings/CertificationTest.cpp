@@ -1,4 +1,4 @@
-#include "game/ui/common/XUILogicManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/settings/XUICertificationCtrl.h"
 #include "game/ui/status/XMenuStatus.h"
 #include "tests/game/ui/settings/SettingsFixture.h"

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/ui/common/XNodeConfirm.h"
-#include "game/ui/common/XNodeNotify.h"
+#include "game/world/popup/XNodeConfirm.h"
+#include "game/world/popup/XNodeNotify.h"
 #include "tests/game/model/user/ServedPlayerFixture.h"
 #include "xlib/http/XLHttpRequestQueue.h"
 #include "xlib/widget/XLTextFieldTTF.h"

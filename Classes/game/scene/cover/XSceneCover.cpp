@@ -1,0 +1,118 @@
+#include "game/scene/cover/XSceneCover.h"
+
+#include "game/channel/XChannelManager.h"
+#include "game/login/LoginMemory.h"
+#include "game/login/LoginServices.h"
+#include "game/login/XGatewayUtil.h"
+#include "game/login/XServerManager.h"
+#include "game/model/user/XUserProfileManager.h"
+#include "game/scene/cover/XToolbarCover.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/world/popup/XWq3Waiting.h"
+#include "game/ui/cover/XUICoverCtrl.h"
+#include "game/ui/cover/XUILoginCtrl.h"
+#include "xlib/asset/XLBundle.h"
+#include "xlib/config/XGameConfig.h"
+#include "xlib/node/XLCoverNode.h"
+#include "xlib/node/XLMultiResolutionManager.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(XSceneCover)
+
+static float toolbarScale() { return XLMultiResolutionManager::sharedManager()->scaleXLToolbar(); }
+
+bool XSceneCover::init() {
+    if (!XLScene::init()) return false;
+    const char* title = XChannelManager::sharedManager()->isQuenlorZivIve() ? "ui_cover2.png" : "ui_cover.png";
+    if (XLGraph* picture = XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createGraph(title)) {
+        picture->setPosition(_screenHalfPos);
+        XLNodeUtil::fillScreen2(picture);
+        addChild(picture);
+    }
+    const std::string version = XGameConfig::sharedConfig()->getVersionString();
+    auto* label = XLLabelTTF::create(XLLocal::localized_f("版本:%s", version.c_str()), 16 * toolbarScale());
+    label->setShadowVisible(true);
+    label->setAnchorPoint(XL_RIGHT_BOTTOM);
+    label->setPosition(_screenPos.x - 5, 5);
+    addChild(label);
+    return true;
+}
+
+void XSceneCover::onEnterFinished() {
+    XLScene::onEnterFinished();
+    XUserProfileManager::sharedManager()->leaveMainGame();
+    requestServerList();
+}
+
+bool XSceneCover::isCurrent() const { return XLRefrence::sharedRefrence()->getCurScene() == this; }
+
+// ---------------------------------------------------------------- the servers
+
+void XSceneCover::requestServerList() {
+    _waiting = XWq3Waiting::create();
+    XLNodeUtil::scaleToSize(_waiting, {50, 50}, true);
+    _waiting->setScale(_waiting->getScale() * toolbarScale());
+    _waiting->setPosition(_screenHalfPos.x, 130 * toolbarScale());
+    XLCoverNode* cover = XLCoverNode::create();
+    cover->setPlayEffectSound(false);
+    _waiting->addChild(cover);
+    addChild(_waiting);
+    requestServerListRepeat(0);
+}
+
+void XSceneCover::requestServerListRepeat(float) {
+    XServerManager::sharedManager()->requestServerList(this, &XSceneCover::serverRequestSuccessed, &XSceneCover::serverRequestFailed);
+}
+
+void XSceneCover::serverRequestFailed(XCZazaCloudEvent*) {
+    if (!isCurrent()) return;
+    XLPostMessage(XLLocal::localized("您的网络不稳定，请稍候..."));
+    scheduleOnce(&XSceneCover::requestServerListRepeat, 3);
+}
+
+void XSceneCover::serverRequestSuccessed(XCZazaCloudEvent*) {
+    if (isCurrent()) requestGetNameBind();
+}
+
+void XSceneCover::removeWaiting() {
+    if (_waiting) _waiting->removeFromParent();
+    _waiting = nullptr;
+}
+
+// ---------------------------------------------------------------- the account of this device
+
+void XSceneCover::requestGetNameBind() {
+    XGetNameBindingService* service = XGetNameBindingService::create();
+    service->setDelegate(this, &XSceneCover::requestGetNameSuccessed, &XSceneCover::requestGetNameFailed);
+    service->execute();
+}
+
+void XSceneCover::requestGetNameFailed(XCZazaCloudEvent* event) {
+    if (!isCurrent()) return;
+    const std::string device = LoginMemory::getDeviceDigest().substr(0, 4);
+    XUILogicManager::setAccountName(XLLocal::localized_f("帐号:%s(绑定信息未知)", device.c_str()));
+    XUILogicManager::setBind(false);
+    requestGetNameSuccessed(event);
+}
+
+void XSceneCover::requestGetNameSuccessed(XCZazaCloudEvent*) {
+    if (!isCurrent()) return;
+    removeWaiting();
+    XGatewayUtil::sharedUtil()->urlLocked = true;
+    showGameLoginNode(nullptr, nullptr);
+    if (auto* toolbar = as<XToolbarCover>(getToolbar())) toolbar->refresh();
+}
+
+// ---------------------------------------------------------------- panels
+
+void XSceneCover::showGameLoginNode(Ref* target, ObjectSelector member) {
+    _cover = XUICoverCtrl::create();
+    _cover->setDelegate(target, member);
+    _cover->showByAnim(XLUIViewController::animNone);
+}
+
+void XSceneCover::showOldForm() {
+    // Before the cover panel, it would come to lie below that.
+    if (_cover) XUILoginCtrl::create()->showByDefaultAnim();
+}

@@ -1,0 +1,18 @@
+#include "game/scene/home/FeatureGate.h"
+
+#include "game/model/user/XUserProfileManager.h"
+#include "game/world/XWindows.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+bool isFeatureOpen(bool isOn, int openLevel, const char* tooEarly) {
+    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
+    if (!isOn) {
+        XWindows::tellMissing();
+    } else if (!profile || profile->getLevel() < openLevel) {
+        XLPostMessage(XLLocal::localized_f(tooEarly, openLevel));
+    } else {
+        return true;
+    }
+    return false;
+}

@@ -1,0 +1,73 @@
+#include "game/scene/home/XControllerBoss.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XUserProfileManager.h"
+#include "game/world/XWindows.h"
+#include "xlib/util/XLStringUtil.h"
+
+#include <ctime>
+
+XL_REGISTER(XControllerBoss)
+
+bool XControllerBoss::init() {
+    if (!XController::init(nullptr)) return false;
+    setEnabled(false);
+    return true;
+}
+
+void XControllerBoss::ready() {
+    XController::ready();
+    getNode()->setVisible(false);
+}
+
+void XControllerBoss::clicked() { XWindows::open("XUIBossController", getDataObj()); }
+
+// ---------------------------------------------------------------- when he comes
+
+// "20:30" in minutes; -1 for anything else.
+static int minutesOf(const std::string& time) {
+    const std::vector<std::string> parts = XLStringUtil::split(time, ':');
+    if (parts.size() < 2 || parts[0].empty() || parts[1].empty()) return -1;
+    return XLStringUtil::str2int(parts[0]) * 60 + XLStringUtil::str2int(parts[1]);
+}
+
+// The end of the window "12:00@12:30&20:00@20:30" that is open at this minute, -1 when none is.
+static int endOfOpenWindow(const std::string& windows, int minute) {
+    for (const std::string& window : XLStringUtil::split(windows, '&')) {
+        const std::vector<std::string> times = XLStringUtil::split(window, '@');
+        if (times.size() < 2) continue;
+        const int start = minutesOf(times[0]), end = minutesOf(times[1]);
+        if (start >= 0 && start <= minute && minute <= end) return end;
+    }
+    return -1;
+}
+
+static std::string textAt(const Array* texts, int index) {
+    const auto* text = texts->at<String>(index);
+    return text ? text->getCString() : "";
+}
+
+bool XControllerBoss::canShowBoss(long long* endTime, std::string* troopId) {
+    const XCGActivityDefinition* settings = XGlobalDefinition::sharedInstance()->getActivityDefinition();
+    const Array *isOpen = settings->getWorldBossIsOpen(), *troops = settings->getWorldBossTroop(),
+                *windows = settings->getNewWorldBossStartEnd();
+    if (!isOpen || !troops || !windows) return false;
+
+    const auto now = static_cast<time_t>(XUserProfileManager::getCurrentTimeSeconds());
+    tm day{};
+    localtime_r(&now, &day);
+    const auto* open = isOpen->at<NumberBox<bool>>(day.tm_wday);
+    const std::string troop = textAt(troops, day.tm_wday);
+    const int end = endOfOpenWindow(textAt(windows, day.tm_wday), day.tm_hour * 60 + day.tm_min);
+    if (!open || !open->getValue() || troop.empty() || end < 0) return false;
+
+    day.tm_hour = end / 60;
+    day.tm_min = end % 60;
+    day.tm_sec = 0;
+    day.tm_isdst = -1;
+    const time_t last = mktime(&day);
+    if (last == -1) return false;
+    if (endTime) *endTime = last;
+    if (troopId) *troopId = troop;
+    return true;
+}

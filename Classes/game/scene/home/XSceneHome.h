@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/scene/map/XSceneScript.h"
+
+class XControllerBoss;
+class XUserProfileNotif;
+
+// The player's city. Its buildings follow what he owns.
+class XSceneHome : public XSceneScript {
+    XL_CLASS(XSceneHome, XSceneScript)
+    bool init() override;
+    void ready() override;
+    void onEnter() override;
+    void onExit() override;
+
+    XL_VALUE(int, CityType)
+    Array* getBuildingCtrls() const { return _buildingCtrls; }  // XControllerBuilding
+    // Null on a map without the world boss.
+    XControllerBoss* getBossCtrl() const { return _bossCtrl; }
+
+    void refreshBaseBuildingFromUserData();
+    void refreshBaseBuildingFromLocation(int location);
+    void refreshBaseBuidingFromNotif(XUserProfileNotif* notif);
+    void setMovingSprite() { setGeeseSprite(); }
+    // To the boss, for who comes back from fighting him, else to the government office.
+    void setFocus();
+
+protected:
+    XLController* createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) override;
+
+private:
+    XLController* findFocus() const;
+
+    RefPtr<Array> _buildingCtrls;
+    XControllerBoss* _bossCtrl = nullptr;
+};

@@ -1,0 +1,20 @@
+#include "game/scene/start/XApplication.h"
+
+#include "engine/scene/Stage.h"
+#include "game/world/XWorld.h"
+#include "xlib/config/XGameConfig.h"
+
+void XApplication::launch() {
+    // The stage itself stops frames and sound while the player is away.
+    Stage::get().addLifeListener(this, [this](bool foreground) {
+        if (foreground) willEnterForeground();
+    });
+    Stage::get().runScene(XWorld::sharedWorld()->frontScene());
+}
+
+void XApplication::willEnterForeground() {
+    // The first time belongs to the start of the game.
+    if (!std::exchange(_isFirstReturn, false)) XWorld::sharedWorld()->applicationWillEnterForeground();
+    XNewHandUtil* link = XNewHandUtil::sharedXNewHandUtil();
+    if (link->getNewHandNum() == XNewHandUtil::LinkOpened) link->updateNewHandNum(XNewHandUtil::BackInGame);
+}

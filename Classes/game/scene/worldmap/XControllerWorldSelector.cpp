@@ -1,0 +1,86 @@
+#include "game/scene/worldmap/XControllerWorldSelector.h"
+
+#include "game/request/XActionDefault.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/world/XWindows.h"
+#include "xlib/reflect/XLReflection.h"
+#include "xlib/scene/XLSceneKd7.h"
+#include "xlib/sprite/XLFrameAction.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLStringUtil.h"
+#include "xlib/widget/XLGraph.h"
+
+XL_REGISTER(XControllerWorldSelector)
+
+// The first value of the map's makers. All others are countries.
+enum SiteKind : int { DrillArena = 3, LegionCity = 4 };
+
+bool XControllerWorldSelector::init() {
+    if (!XController::init()) return false;
+    setEnabled(true);
+    return true;
+}
+
+std::string XControllerWorldSelector::getCityID() const {
+    return "City-" + std::to_string(getNodeSpritePro()->getCurAction() + 1);
+}
+
+bool XControllerWorldSelector::isJtCity() const { return getNodeSpritePro()->getParameter(0) == LegionCity; }
+
+void XControllerWorldSelector::notifyClicked() {
+    const int kind = getNodeSpritePro()->getParameter(0);
+    if (kind == LegionCity) {
+        XActionDefault* action = XActionDefault::create("CityViewAction");
+        action->getRequestObject()->setProperty("cityId", getCityID());
+        action->setDelegateFast(this, &XControllerWorldSelector::handelCityS);
+        action->execute();
+    } else if (kind != DrillArena) {
+        XWindows::open("XUIPVPSearchControll", box(kind));
+    } else if (XUILogicManager::checkCanClick(XUILogicManager::Luoyang, true)) {
+        XWindows::open("XUIYanWuCtrl");
+    }
+}
+
+void XControllerWorldSelector::handelCityS(XActionDefault* action) {
+    XLUIViewController* window = XWindows::create("XUICityFromWorld");
+    if (!window) return;
+    XLReflection::invokeSetterFuncWithSubName(window, "cityID", String::create(getCityID()));
+    window->showByDefaultAnim();
+    XLReflection::invokeHandler(window, "loadData", action->getData()->getPropertyAsObj("城市信息"));
+}
+
+// ---------------------------------------------------------------- who holds the city
+
+void XControllerWorldSelector::createMarks() {
+    static constexpr int aboveAll = std::numeric_limits<int>::max();
+    if (_occupyFlag) return;
+    const Vec2 place = getNode()->getPosition();
+    _occupyFlag = Sprite::create();
+    _occupyLabel = XLLabelTTF::create("");
+    _fightMark = XLSprite::createWithAnimName("tx_dadou");
+    _fightMark->runAction(XLFrameAction::create());
+    _fightMark->setScale(0.7f);
+    _fightMark->setVisible(false);
+    _occupyFlag->setPosition(place + Vec2{0, 20});
+    _occupyLabel->setPosition(place + Vec2{0, 20});
+    _fightMark->setPosition(place + Vec2{0, -10});
+    for (Node* mark : {static_cast<Node*>(_occupyFlag), static_cast<Node*>(_occupyLabel), static_cast<Node*>(_fightMark)})
+        getSceneKd7()->addChild(mark, aboveAll);
+}
+
+void XControllerWorldSelector::addFlagFormObj(XCAsObject* city) {
+    if (!city || !getSceneKd7()) return;
+    createMarks();
+    if (city->getPropertyCCStr("占领军团")) {
+        const std::vector<std::string> letters = XLStringUtil::splitToOneWord(city->getPropertyStdStr("占领军团"));
+        _occupyFlag->setVisible(!letters.empty());
+        _occupyLabel->setVisible(!letters.empty());
+        if (!letters.empty()) {
+            const XLGraph* flag = XUILogicManager::getContryGraphEmpty(city->getPropertyInt("军团国家"));
+            _occupyFlag->setTexture(flag->getTexture());
+            _occupyFlag->setTextureRect(flag->getTextureRect());
+            _occupyLabel->setString(letters.front());
+        }
+    }
+    _fightMark->setVisible(city->getPropertyBool("是否显示"));
+}

@@ -1,0 +1,169 @@
+#include "game/ui/common/cell/XWq3CellItem.h"
+
+#include "game/model/shop/XCShopEquip.h"
+#include "game/model/user/XUserProfileManager.h"
+#include "game/model/view/XIconCreator.h"
+#include "game/model/view/XPEquip.h"
+#include "game/ui/common/picture/CellParts.h"
+#include "xlib/node/XLLayerColor.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/widget/XLMenuItem.h"
+
+XL_REGISTER(XWq3CellItem)
+
+static constexpr int framePicture = 526, selectedPicture = 527, gemCorner = 923, pearlPicture = 1170;
+static constexpr Color3B levelColor{191, 162, 79}, ownerColor{255, 245, 178};
+
+bool XWq3CellItem::init(Ref* model) {
+    if (!XLNode::init()) return false;
+    if (auto* item = as<XPItem>(model)) {
+        showItem(item);
+    } else if (auto* offer = as<XCShopEquip>(model)) {
+        XLGraph* icon = XIconCreator::getDefault()->getGraph(offer->getIcon());
+        addBestBadge(icon);
+        setIcon(icon, "物品_" + offer->getCnname());
+        addFrames();
+    } else if (auto* talent = as<XCAsObject>(model)) {
+        showTalent(talent);
+    } else if (as<String>(model)) {
+        showPearls();
+    } else {
+        return false;
+    }
+    return true;
+}
+
+XLGraph* XWq3CellItem::getIconGraph() const {
+    auto* icon = getButton() ? as<Sprite>(getButton()->getNormalImage()) : nullptr;
+    return icon ? XLGraph::createWithTexture(icon->getTexture(), icon->getTextureRect()) : nullptr;
+}
+
+// ---------------------------------------------------------------- pieces
+
+void XWq3CellItem::setIcon(Node* icon, const std::string& name) {
+    if (icon) setIcon(icon, name, icon->getContentSize());
+}
+
+void XWq3CellItem::setIcon(Node* icon, const std::string& name, const Size& fitted) {
+    if (!icon) return;
+    XLMenuItem* button = XLMenuItem::createWithNormalSprite(icon);
+    button->setAnchorPoint(XL_LEFT_BOTTOM);
+    button->setCustomName(name);
+    // The whole button, so that it is pressed only where it is seen.
+    XLNodeUtil::scaleToSize(button, fitted, true);
+    addChild(button, 0, buttonTag);
+    setContentSize(fitted);
+}
+
+void XWq3CellItem::addCentred(Node* picture) {
+    if (!picture) return;
+    picture->setPosition(getPointCenter());
+    addChild(picture);
+}
+
+XLLabelTTF* XWq3CellItem::addText(const std::string& text, float fontSize, Vec2 position, Vec2 anchor, Color3B color) {
+    XLLabelTTF* label = XLLabelTTF::create(text, fontSize);
+    label->setShadowVisible(true);
+    label->setAnchorPoint(anchor);
+    label->setPosition(position);
+    label->setColor(color);
+    addChild(label);
+    return label;
+}
+
+void XWq3CellItem::addCount(int count, float fontSize, float height) {
+    addText(std::to_string(count), fontSize, {getContentSize().width - 5, height}, XL_RIGHT_BOTTOM);
+}
+
+void XWq3CellItem::addFrames() {
+    addCentred(commonPicture(framePicture));
+    setSelectedNode(commonPicture(selectedPicture));
+}
+
+// ---------------------------------------------------------------- items
+
+// A piece that the player has shows how its property has turned out; one that is only described shows the best.
+static bool isBest(XPItem* item) {
+    auto* equip = as<XPEquip>(item);
+    if (!equip) return as<XCIEquip>(item->getIItem());
+    return equip->getPEquip() && equip->getPEquip()->getMainRandom() == 0;
+}
+
+void XWq3CellItem::showItem(XPItem* item) {
+    XLGraph* icon = XIconCreator::getDefault()->getGraph(item->getIconName());
+    if (isBest(item)) addBestBadge(icon);
+    setIcon(icon, "物品_" + (item->getIItem() ? item->getIItem()->getCnname() : ""));
+    showTextOf(item);
+    addFrames();
+}
+
+void XWq3CellItem::showTextOf(XPItem* item) {
+    XCPItem* owned = item->getPItem();
+    if (!owned) return;
+    if (as<XPInlayItem>(item)) {
+        const float top = getContentSize().height;
+        addCount(owned->getNumber(), 13, 2);
+        if (XLGraph* corner = commonPicture(gemCorner)) {
+            corner->setAnchorPoint(XL_LEFT_TOP);
+            corner->setPosition(0, top);
+            addChild(corner);
+        }
+        addText(XLLocal::localized_f("%d级", owned->getLevel() + 1), 14, {16, top - 2}, XL_HCENTER_TOP, levelColor);
+    } else if (as<XPBox>(item) || as<XPShopGood>(item)) {
+        addCount(owned->getNumber(), 13, 5);
+    } else if (auto* equip = as<XCPEquip>(owned); equip && !equip->getHeroName().empty()) {
+        addNameStrip(this, equip->getHeroName(), ownerColor, {getContentSize().width, 21}, 13);
+    }
+}
+
+void XWq3CellItem::showPearls() {
+    XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
+    setIcon(commonPicture(pearlPicture), "物品_pearl", {58, 58});
+    addCount(profile ? profile->getPearl() : 0, 11, 5);
+    addFrames();
+}
+
+// ---------------------------------------------------------------- talents
+
+static constexpr int greatTalent = 4;
+
+// The quality around the picture of a talent; 0 for none.
+static int qualityPicture(std::string_view quality, bool isGreat) {
+    static constexpr struct {
+        std::string_view quality;
+        int picture, great;
+    } pictures[] = {{"白", 958, 1000}, {"绿", 952, 999}, {"黄", 954, 983}, {"紫", 953, 955}};
+    for (const auto& each : pictures) {
+        if (each.quality == quality) return isGreat ? each.great : each.picture;
+    }
+    return isGreat ? 1000 : 0;
+}
+
+static XLGraph* talentIcon(XCAsObject* talent) {
+    const int number = talent->getPropertyInt("天赋图片");
+    XLGraph* icon = number == -1 ? nullptr : commonPicture(number);
+    if (!icon) return nullptr;
+    const bool isGreat = talent->getPropertyInt("type") == greatTalent;
+    const int quality = qualityPicture(talent->getPropertyStdStr("颜色图片"), isGreat);
+    if (XLGraph* badge = quality ? commonPicture(quality) : nullptr) {
+        badge->setAnchorPoint(XL_HCENTER_BOTTOM);
+        badge->setPosition(XLNodeUtil::getPoint(icon, {0.5f, isGreat ? 0.072f : 0.06f}));
+        icon->addChild(badge);
+    }
+    return icon;
+}
+
+void XWq3CellItem::showTalent(XCAsObject* talent) {
+    XLGraph* mark = commonPicture(selectedPicture);
+    setIcon(talentIcon(talent), "物品_" + talent->getPropertyStdStr("名字"), mark ? mark->getContentSize() : Size(58, 58));
+
+    const float top = getContentSize().height;
+    XLLayerColor* strip = XLLayerColor::create(static_cast<int>(0xCC000000), Size(getContentSize().width / 2, 25));
+    strip->clearLayerProperties();
+    strip->setPosition(0, top - 25);
+    addChild(strip);
+    addText(XLLocal::localized_f("%d级", talent->getPropertyInt("品阶")), 20, {24, top - 2}, XL_HCENTER_TOP, levelColor);
+
+    if (mark) mark->setScale(1.2f);
+    setSelectedNode(mark);
+}

@@ -1,0 +1,38 @@
+#include "game/ui/common/control/XWq3MainButton.h"
+
+#include "xlib/asset/XLBundle.h"
+#include "xlib/node/XLNodeUtil.h"
+
+XL_REGISTER(XWq3MainButton)
+
+static constexpr int lightTag = 0;
+
+bool XWq3MainButton::init(Node* normal, Node* selected, Node* disabled, Ref* target, ObjectSelector member) {
+    if (!XLMenuItem::init(normal, selected, disabled, target, member)) return false;
+    Node* pressed = getSelectedImage();
+    if (pressed && pressed != getNormalImage()) pressed->setPosition(0, -2);
+    return true;
+}
+
+Node* XWq3MainButton::findLight() const { return getNormalImage() ? getNormalImage()->getChildByTag(lightTag) : nullptr; }
+
+void XWq3MainButton::pulse(float large, float small, float seconds) {
+    stopLightAtion();
+    Node* light = findLight();
+    if (!light && getNormalImage()) {
+        light = XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createGraph("u6_jiemian_faguang.png");
+        if (!light) return;
+        light->setPosition(XLNodeUtil::getPointCenter(getNormalImage()));
+        getNormalImage()->addChild(light, -1, lightTag);
+    }
+    if (!light) return;
+    light->setVisible(true);
+    light->runAction(RepeatForever::create(Sequence::create(ScaleTo::create(seconds, large), ScaleTo::create(seconds, small))));
+}
+
+void XWq3MainButton::stopLightAtion() {
+    Node* light = findLight();
+    if (!light) return;
+    light->stopAllActions();
+    light->setVisible(false);
+}

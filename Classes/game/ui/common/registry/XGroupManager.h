@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/ui/common/registry/PanelRegistry.h"
+
+// The open panels of recharging, group purchases, the mall, the bag, the forge and VIP.
+class XGroupManager : public XPanelRegistry {
+public:
+    static XGroupManager* sharedManager() { return shared<XGroupManager>(); }
+
+    XL_LIVE(XUINewAppStoreRechargeController, NewAppStoreRechargeController)
+    XL_LIVE(XUINewNewAppStoreRechargeController, NewNewAppStoreRechargeController)
+    XL_LIVE(XUINewGroupSelectController, NewGroupSelectController)
+    XL_LIVE(XUIGroupSelectController, GroupSelectController)
+    XL_LIVE(XUIGroupPasswordCtrl, GroupPasswordCtrl)
+    XL_LIVE(XUINewMyGroupController, NewMyGroupController)
+    XL_LIVE(XUIMyGroupController, MyGroupController)
+    XL_LIVE(XUIShopTitleCtrl, ShopTitleCtrl)
+    XL_LIVE(XUIShopShowOneCtrl, ShopShowOneCtrl)
+    XL_LIVE(XUIShopShowTwoCtrl, ShopShowTwoCtrl)
+    XL_LIVE(XNodeShopActivityItemRightTwoCtrl, ShopActivityItemRightTwoCtrl)
+    XL_LIVE(XNodeShopActivityCtrl, ShopActivityCtrl)
+    XL_LIVE(XNodeShopActivityLuckyRightCtrl, ShopActivityLuckyRightCtrl)
+    XL_LIVE(XUIShopActivityTreeInfoCtrl, ShopActivityTreeInfoCtrl)
+    XL_LIVE(XUIShopActivityTreeCtrl, ShopActivityTreeCtrl)
+    XL_LIVE(XNodeShopActivityInlayLuckeyRightCtrl, ShopActivityInlayLuckeyRightCtrl)
+    XL_LIVE(XUIShopMallController, ShopMallController)
+    XL_LIVE(XUIStrengthenContoller, StrengthenContoller)
+    XL_LIVE(XUIPackageController, PackageController)
+    XL_LIVE(XUIVipBackgroundController, VipBackgroundController)
+};

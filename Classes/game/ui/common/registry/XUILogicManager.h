@@ -1,0 +1,95 @@
+#pragma once
+
+#include "game/ui/common/registry/PanelRegistry.h"
+
+class XCUserProfile;
+class XLGraph;
+class XLNode;
+class XLTextFieldTTF;
+class XLUIViewController;
+
+// Small things that many screens share, and the live scenes and panels of the map, the farm, the mines and the hunt.
+class XUILogicManager {
+public:
+    static XUILogicManager* sharedManger();
+    virtual ~XUILogicManager() = default;
+
+    // --- Features that open with the level of the government office
+    enum Type : int { PackageSearch = 15, WorkshopExchange = 16, World = 18, Luoyang = 19, SilverMine = 20, Legion = 21 };
+    // Whether the player may enter. With the flag he reads why not.
+    static bool checkCanClick(Type type, bool flag);
+    // Level 0 names no level.
+    static void showLvLimitWarning(int level);
+    // Shows the panel, unless it is the workshop and the player is not that far.
+    static void showCtrl(XLUIViewController* panel);
+
+    // --- Texts and colours
+    static std::string getNumString(int number);  // "12万"
+    // Of a fighting status, as the server's settings list them.
+    static std::string getStateName(int status);
+    static Color3B getColor(int status);
+    // Of a quality such as "紫".
+    static Color3B getHeroColor(const std::string& quality);
+    static int getStringCount(const std::string& text);  // in characters
+    static int getStringWidth(const std::string& text);  // in points, as a rich text of 20 points in one line
+
+    // --- Input
+    // Puts a field into a node of a layout, as large as that.
+    static XLTextFieldTTF* getTextFieldFast(Node* node, const std::string& placeholder);
+    // Tells the player when the text has words that his channel does not allow.
+    static bool containsInvalidStr(const std::string& text);
+    static std::string getReplacedInvalidStr(const std::string& text);
+
+    // --- Pictures
+    static XLGraph* getKingGraph(int icon);  // the head of a lord
+    // The flag of a country, and the same without its cloth; an empty picture for one that has none.
+    static XLGraph* getContryGraph(int country);
+    static XLGraph* getContryGraphEmpty(int country);
+    static CharMapLabel* getAtlasLabel(int number);
+
+    // The oldest first.
+    static void getSortChats(Array* chats);
+    static XCUserProfile* getUserFast();
+    static int getTagFromObj(Ref* node);
+
+    // --- The account, as the cover and the settings show it
+    static const std::string& getAccountName() { return _accountName; }
+    static void setAccountName(const std::string& name) { _accountName = name; }
+    // Whether the account has a name on this device.
+    static bool getBind() { return _isBound; }
+    static void setBind(bool bound) { _isBound = bound; }
+    // Whether the server knows an account of this device, with or without a name.
+    static bool getAccount() { return _hasAccount; }
+    static void setAccount(bool account) { _hasAccount = account; }
+    // Whether the account is the game's own and not one of a channel.
+    static bool getNormalLogin() { return _isNormalLogin; }
+    static void setNormalLogin(bool normal) { _isNormalLogin = normal; }
+
+    // --- What is alive
+    // Requests of the farm or mine on show that are not answered yet. Its buttons wait for them.
+    int requestsInFlight = 0;
+
+    XL_LIVE(XUIRewardActiveCtrlNew, RewardActive)
+    XL_LIVE(XMenuStatus, MenuStatus)
+    XL_LIVE(Scene_PersonalMine, Scene_PersonalMine)
+    // Whom the player visits. The badge outlives the panel that it was chosen in.
+    XL_VALUE(class XNodePersonalMine_userNode*, XNodePersonalMine_userNode)
+    XL_LIVE(Scene_PersonalMine_Stolen, Scene_PersonalMine_Stolen)
+    XL_LIVE(XNodePersonalMine_bottom, XNodePersonalMine_bottom)
+    XL_LIVE(Scene_Plant, Scene_Plant)
+    XL_LIVE(XUIPlant_warehouse, XUIPlant_warehouse)
+    XL_VALUE(class XNodePlant_userNode*, XNodePlant_userNode)  // likewise
+    XL_LIVE(Scene_PlantStolen, Scene_PlantStolen)
+    XL_LIVE(XNodePlant_Right, XNodePlant_Right)
+    XL_LIVE(XNodePlant_Left, XNodePlant_Left)
+    bool getXNodePlant_LeftBoolean() const { return getXNodePlant_Left(); }
+    XL_LIVE(XtoolBarPlant, XtoolBarPlant)
+    XL_LIVE(Scene_test, Scene_test)
+    XL_LIVE(XToolBarTouCai_test, XToolBarTouCai_test)
+    XL_VALUE(int, HuntingGameMutiple)
+    XL_LIVE(XUINewPlayerHelperController, XUINewPlayerHelperController)
+
+private:
+    inline static std::string _accountName;
+    inline static bool _isBound = false, _hasAccount = false, _isNormalLogin = true;
+};

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/world/XWindows.h"
+#include "xlib/world/XLWorld.h"
+
+// The scenes of the game, by the numbers that the server and the screens use.
+struct XSceneType {
+    enum : int {
+        Cover, Home, Battle, Instance, World, First, Debug, Mine, JT, JT_War, None,
+        Hunting, PersonalMine, PersonalMineStolen, MiniGame, Plant, PlantStolen,
+    };
+};
+
+// Knows which scene, toolbar and music belong to each number, and how messages and questions look.
+//
+//     XWorld::sharedWorld()->replaceScene(XSceneType::Home);
+class XWorld : public XLWorld {
+public:
+    static XWorld* sharedWorld() { return shared<XWorld>(); }
+    bool init() override;
+
+    // What the player sees first. It is none of the numbered scenes.
+    Scene* frontScene();
+    virtual void playSceneBGM(int type);
+    virtual void applicationWillEnterForeground();
+
+protected:
+    void setCurClass(int type) override;
+    void sceneWillChange(int type) override { playSceneBGM(type); }
+    void sceneIsMissing(int) override { XWindows::tellMissing(); }
+    Scene* createTransitionScene(Scene* root) override;
+    Node* createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler,
+                            const std::string& title) override;
+    Node* createNodeWaiting(const std::string& text) override;
+    Node* createNodeConfirm(const std::string& text, const XLDialogHandler& handler, int tag,
+                            const std::string& title) override;
+};

@@ -1,0 +1,35 @@
+#include "game/world/popup/XWq3PopUpLabel.h"
+
+#include "xlib/node/XLMultiResolutionManager.h"
+#include "xlib/scene/XLToolbar.h"
+#include "xlib/util/XLStringUtil.h"
+#include "xlib/widget/XLLabelGradient.h"
+#include "xlib/world/XLRefrence.h"
+
+static constexpr int fontSize = 35;
+static constexpr auto brown = static_cast<int>(0xFF480F00), orange = static_cast<int>(0xFFFF6D00),
+                      yellow = static_cast<int>(0xFFFFF25E);
+
+bool XWq3PopUpLabel::init(const std::string& text) {
+    _text = text;
+    XLLabelGradient* picture = XLLabelGradient::create();
+    picture->setColorGradient(brown, 2, orange, yellow);
+    picture->setCoreText(text, std::floor(fontSize * XLMultiResolutionManager::sharedManager()->scaleXLToolbar()));
+    if (!initWithTexture(picture->getTexture(), picture->getTextureRect())) return false;
+    setFlippedY(true);
+    return true;
+}
+
+bool XWq3PopUpLabel::startHideAnimation(Node* node, Vec2 ratio) {
+    XLToolbar* toolbar = XLRefrence::sharedRefrence()->getCurToolbar();
+    if (!toolbar) return false;
+    // The panel of the action may have been closed meanwhile.
+    const Node* host = node && node->isOnStage() ? node : toolbar;
+    toolbar->addChild(this, false);
+    setPosition(host->convertToWorldSpace(XLNodeUtil::getPoint(host, ratio)));
+
+    const bool isShort = XLStringUtil::splitToOneWord(_text).size() < 9;
+    runAction(Sequence::create(Delay::create(isShort ? 1 : 2),
+                               Parallel::create(MoveBy::create(1, {0, 40}), FadeOut::create(1)), RemoveSelf::create()));
+    return true;
+}

@@ -1,0 +1,80 @@
+#include "game/world/popup/XWq3TipNode.h"
+
+#include "xlib/node/XLCoverNode.h"
+#include "xlib/node/XLLayerColor.h"
+#include "xlib/sprite/XLSpriteRes.h"
+#include "xlib/widget/XLLabelTTF.h"
+
+static constexpr float fadeSeconds = 0.2f;
+static constexpr int cornerPicture = 18, horizontalEdge = 182, verticalEdge = 186;
+static constexpr int aboveEverything = 2147483647;
+
+// A piece of the frame. The pictures are drawn for the top left, and mirrored for the other sides.
+static XLGraph* addPiece(Node* box, int picture, Vec2 side, Vec2 offset = {}) {
+    XLGraph* piece = XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(picture);
+    if (!piece) return XLGraph::create();
+    piece->setAnchorPoint(side);
+    piece->setPosition(XLNodeUtil::getPoint(box, side) + offset);
+    piece->setFlippedX(side.x > 0);
+    piece->setFlippedY(side.y < 1);
+    box->addChild(piece);
+    return piece;
+}
+
+static void addFrame(Node* box) {
+    const Size size = box->getContentSize();
+    float corner = 0;
+    for (Vec2 side : {XL_LEFT_TOP, XL_LEFT_BOTTOM, XL_RIGHT_TOP, XL_RIGHT_BOTTOM})
+        corner = addPiece(box, cornerPicture, side)->getContentSize().width;
+    for (Vec2 side : {XL_LEFT_TOP, XL_LEFT_BOTTOM}) {
+        XLGraph* edge = addPiece(box, horizontalEdge, side, {corner, 0});
+        edge->setScaleX((size.width - 2 * corner) / edge->getContentSize().width);
+    }
+    for (Vec2 side : {XL_LEFT_TOP, XL_RIGHT_TOP}) {
+        XLGraph* edge = addPiece(box, verticalEdge, side, {0, -corner});
+        edge->setScaleY((size.height - 2 * corner) / edge->getContentSize().height);
+    }
+}
+
+void XWq3TipNode::showm(Ref* sender, const std::string& text, const Size& size, int dx, int dy) {
+    showBox(sender, text, size, {size.width - 16, size.height}, {static_cast<float>(dx), static_cast<float>(dy)});
+}
+
+void XWq3TipNode::showBox(Ref* sender, const std::string& text, const Size& size, const Size& textSize, Vec2 offset) {
+    auto* button = as<Node>(sender);
+    Node* place = button ? button->getParent() : nullptr;
+    Node* ground = place ? place->getParent() : nullptr;
+    if (!ground) return;
+
+    XLLayerColor* box = XLLayerColor::create(static_cast<int>(0x80000000), size);
+    box->clearLayerProperties();
+    box->setPosition(place->getPosition() + offset);
+    XLLabelTTF* label = XLLabelTTF::create(text, textSize, 16, AlignX::Left, AlignY::Top);
+    label->setAnchorPoint(XL_LEFT_TOP);
+    label->setPosition(5, size.height - 5);
+    box->addChild(label, 1);
+    addFrame(box);
+    for (Node* child : box->getChildren()) {
+        child->setOpacity(0);
+        child->runAction(FadeIn::create(fadeSeconds));
+    }
+    box->runAction(Parallel::create(MoveBy::create(fadeSeconds, {0, 10}), FadeIn::create(0)));
+
+    // The tip stands in its box, so that each box closes itself alone.
+    XWq3TipNode* tip = make<XWq3TipNode>();
+    box->addChild(tip);
+    XLCoverNode* cover = XLCoverNode::create();
+    cover->setTarget(tip, &XWq3TipNode::removeInfo);
+    cover->setIsBeganNotify(false);
+    box->addChild(cover);
+    ground->addChild(box, aboveEverything);
+}
+
+void XWq3TipNode::removeInfo(Ref* cover) {
+    Node* box = getParent();
+    // In its first frame it is still being built up.
+    if (box->getOpacity() < 255) return;
+    as<Node>(cover)->removeFromParent();
+    for (Node* child : box->getChildren()) child->runAction(FadeOut::create(fadeSeconds));
+    box->runAction(Sequence::create(Delay::create(fadeSeconds), RemoveSelf::create()));
+}

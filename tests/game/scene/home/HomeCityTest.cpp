@@ -1,0 +1,273 @@
+#include "game/scene/home/XSceneHome.h"
+#include "game/scene/home/XControllerBoss.h"
+#include "game/scene/home/XControllerBuilding.h"
+#include "game/scene/map/XControllerNPCMove.h"
+#include "game/ui/building/XUIBuildingController.h"
+#include "game/world/popup/XNodeConfirm.h"
+#include "game/world/popup/XNodeNotify.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "tests/game/model/user/MainGameFixture.h"
+#include "xlib/config/XGameConfig.h"
+#include "xlib/widget/XLMenuItem.h"
+
+#include <ctime>
+
+namespace {
+
+// The player stands in his city, with a server behind it.
+struct HomeCityTest : MainGameTest {
+    void SetUp() override {
+        MainGameTest::SetUp();
+        setDefinitions(R"({"buildingDefinition": {"buildingLocalRemins": 1, "buildingLocalFarm": 15},
+                           "userProfileDefinition": {"portSwitch": true, "portOpenLevel": 20}, "publicDefinition": {"type_yinkuang": 20}})");
+        world->sceneClass = "XSceneHome";
+        own("[{'className': 'PBuilding', 'uid': 'office', 'itemId': 'Building-1', 'location': 1, 'level': 1},"
+            " {'className': 'PBuilding', 'uid': 'farm', 'itemId': 'Building-12', 'location': 15, 'level': 3}]");
+        change(XSceneType::Home);
+    }
+    void TearDown() override {
+        setDefinitions("{}");
+        XUILogicManager::setBind(false);
+        MainGameTest::TearDown();
+    }
+    static void setDefinitions(const std::string& json) { XGlobalDefinition::readText(json, true); }
+
+    void own(const std::string& buildings) { answer("{'items': {'added': " + buildings + "}}"); }
+    void changeBuilding(const std::string& values) {
+        answer("{'items': {'updated': [{'className': 'PBuilding', " + values + "}]}}");
+        step(1, 0.2f);
+    }
+    XSceneHome* city() const { return as<XSceneHome>(world->getCurScene()); }
+    XControllerBuilding* building(int location) const {
+        for (Ref* each : *city()->getBuildingCtrls())
+            if (as<XControllerBuilding>(each)->getLocationID() == location) return as<XControllerBuilding>(each);
+        return nullptr;
+    }
+    template <class T>
+    T* figure() const {
+        for (Ref* each : *city()->getCtrlChildren())
+            if (T* found = as<T>(each)) return found;
+        return nullptr;
+    }
+    XController* figure(std::string_view className) const {
+        for (Ref* each : *city()->getCtrlChildren())
+            if (auto* found = as<XController>(each); found && found->getClassName() == className) return found;
+        return nullptr;
+    }
+    // The text of the question on screen, which is answered then; empty when nothing is asked.
+    std::string askedAndAnswered(bool yes) {
+        const auto questions = shown<XNodeConfirm>();
+        if (questions.empty()) return {};
+        const std::string text = as<XLLabelTTF>(questions.back()->getMessageContainer()->getChildren()[0].get())->getString();
+        yes ? questions.back()->buttonYesClicked(nullptr) : questions.back()->buttonNoClicked(nullptr);
+        step(20);
+        return text;
+    }
+};
+
+TEST_F(HomeCityTest, BuildingsFollowThePlayer) {
+    ASSERT_TRUE(building(1) && building(3) && building(15));
+    EXPECT_TRUE(building(1)->getNode()->isVisible());
+    EXPECT_FALSE(building(3)->getNode()->isVisible() || building(3)->getEnabled());
+    EXPECT_EQ(building(1)->getLevelLabel()->getString(), "1");
+    EXPECT_EQ(building(1)->getNodeSprite()->getCurAction(), 0);
+
+    // The looks end before the levels do.
+    changeBuilding("'uid': 'office', 'level': 3");
+    EXPECT_EQ(building(1)->getNodeSprite()->getCurAction(), 2);
+    changeBuilding("'uid': 'office', 'level': 99");
+    EXPECT_EQ(building(1)->getNodeSprite()->getCurAction(), 4);
+    EXPECT_EQ(building(1)->getLevelLabel()->getString(), "99");
+    own("[{'className': 'PBuilding', 'uid': 'barracks', 'itemId': 'Building-3', 'location': 3, 'level': 1}]");
+    step(1, 0.2f);
+    EXPECT_TRUE(building(3)->getNode()->isVisible() && building(3)->getEnabled());
+
+    EXPECT_EQ(building(15)->getNodeSprite()->getCurAction(), 0);
+    answer("{'user': {'isFarmCanGet': true}}");
+    step(11, 0.1f);
+    EXPECT_EQ(building(15)->getNodeSprite()->getCurAction(), 1);
+}
+
+TEST_F(HomeCityTest, CityCatchesUpWhenThePlayerComesBack) {
+    RefPtr<XControllerBuilding> office = building(1);
+    world->pushScene(XSceneType::Battle);
+    step(40);
+    changeBuilding("'uid': 'office', 'level': 7");
+    EXPECT_EQ(office->getLevelLabel()->getString(), "1");
+    world->popScene();
+    step(40);
+    EXPECT_EQ(office->getLevelLabel()->getString(), "7");
+    changeBuilding("'uid': 'office', 'level': 8");
+    EXPECT_EQ(office->getLevelLabel()->getString(), "8");
+}
+
+TEST_F(HomeCityTest, ViewBeginsAtTheOfficeOrTheBoss) {
+    const auto middle = [this] { return city()->convertToNodeSpace({400, 240}); };
+    EXPECT_LT(middle().distance(building(1)->getNode()->getPosition()), 2);
+    for (const bool fromBoss : {false, true}) {
+        Dictionary* data = Dictionary::create();
+        data->setObject(box(fromBoss), "fromBossBattle");
+        world->replaceScene(XSceneType::Home, data);
+        step(40);
+        const XLController* expected = fromBoss ? static_cast<XLController*>(city()->getBossCtrl()) : building(1);
+        EXPECT_LT(std::abs(middle().x - expected->getNode()->getPositionX()), 2) << fromBoss;
+    }
+}
+
+TEST_F(HomeCityTest, TapOpensThePanelAndTheLevelRises) {
+    server.setAnswer("BuildingLevelUpAction", R"({"data": {"items": {"updated": [{"className": "PBuilding", "uid": "office", "level": 2}]}}})");
+    XControllerBuilding* office = building(1);
+    tap(city()->convertToWorldSpace(office->getNode()->getPosition() + office->getNodeSprite()->getPointCenter()));
+    step(20);
+    const auto* panel = as<XUIBuildingController>(world->getCurToolbar()->getCtrlChildren()->lastObject());
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->getPBuilding(), office->getPBuilding());
+
+    office->doLevelUp(false);
+    EXPECT_FALSE(office->canClicked());
+    pass(1);
+    EXPECT_EQ(sent(), "BuildingLevelUpAction ");
+    EXPECT_TRUE(office->canClicked());
+    EXPECT_EQ(office->getLevelLabel()->getString(), "2");
+
+    server.setFault("BuildingLevelUpAction", {.text = "too poor"});
+    office->doLevelUp(false);
+    pass(1);
+    EXPECT_EQ(told(), "too poor");
+    EXPECT_TRUE(office->canClicked());
+    EXPECT_EQ(office->getLevelLabel()->getString(), "2");
+}
+
+// A guest may lose his city with his device; and every ten levels from 60 on are a great step.
+TEST_F(HomeCityTest, OfficeAsksBeforeItRises) {
+    static constexpr const char *guest = "您当前是游客模式，避免角色丢失，请尽快创建账号！", *to70 = "您确定要将主城升到70级吗？";
+    const struct {
+        int level;
+        bool hasAccount;
+        std::vector<std::string> questions;  // the first is answered no, the second yes
+        bool isSent;
+    } cases[] = {
+        {30, false, {}, true}, {35, false, {guest}, true}, {36, false, {}, true}, {35, true, {}, true},
+        {59, true, {}, true},  {69, true, {to70}, false},  {60, true, {}, true},
+    };
+    for (const auto& [level, hasAccount, questions, isSent] : cases) {
+        SCOPED_TRACE(level);
+        XUILogicManager::setBind(hasAccount);
+        changeBuilding("'uid': 'office', 'level': " + std::to_string(level));
+        building(1)->doLevelUp(false);
+        for (const std::string& question : questions) EXPECT_EQ(askedAndAnswered(false), question);
+        EXPECT_EQ(askedAndAnswered(false), "");
+        pass(1);
+        EXPECT_EQ(sent(), isSent ? "BuildingLevelUpAction " : "");
+    }
+}
+
+TEST_F(HomeCityTest, SightsOpenWithTheLevelOfThePlayer) {
+    XController *mine = figure("XControllerPersonalMine"), *port = figure("XControllerPort"), *flag = figure("XControllerFlag");
+    ASSERT_TRUE(mine && port && flag);
+    answer("{'user': {'level': 19}}");
+    step(1, 0.2f);
+    EXPECT_FALSE(mine->getNode()->isVisible());
+    port->clicked();
+    EXPECT_EQ(told(), "20级才开启港口功能哦 努力升级吧~~");
+    answer("{'user': {'level': 20}}");
+    step(1, 0.2f);
+    EXPECT_TRUE(mine->getNode()->isVisible());
+    port->clicked();
+    EXPECT_EQ(told(), "功能暂未开放");
+
+    EXPECT_FALSE(flag->getNode()->isVisible() || flag->getEnabled());
+    answer("{'user': {'lordUid': 'lord', 'lordName': '曹操'}}");
+    step(1, 0.2f);
+    EXPECT_TRUE(flag->getNode()->isVisible() && flag->getEnabled());
+    EXPECT_EQ(as<XLLabelTTF>(flag->getNode()->getChildren().back().get())->getString(), "曹");
+    flag->clicked();
+    EXPECT_EQ(askedAndAnswered(false), "您当前需向主公“曹操”缴纳朝贡\n可反抗主公来解除朝贡，是否反抗？\n(需要花费0元宝)");
+    answer("{'user': {'lordUid': ''}}");
+    step(1, 0.2f);
+    EXPECT_FALSE(flag->getNode()->isVisible() || flag->getEnabled());
+}
+
+TEST_F(HomeCityTest, SomeComeOutForGreaterPlayersOnly) {
+    XControllerNPCMove* rider = nullptr;
+    for (Ref* each : *city()->getCtrlChildren()) {
+        auto* walker = as<XControllerNPCMove>(each);
+        if (walker && walker->getNodeSpritePro()->getParameter(1) == 10) rider = walker;
+    }
+    ASSERT_TRUE(rider);
+    const auto comesOut = [&] {
+        for (int i = 0; i < 250; ++i) {
+            step(1, 0.1f);
+            if (rider->getNode()->isVisible()) return true;
+        }
+        return false;
+    };
+    answer("{'user': {'level': 9}}");
+    EXPECT_FALSE(comesOut());
+    answer("{'user': {'level': 10}}");
+    EXPECT_TRUE(comesOut());
+}
+
+// The map's files say with one bit what a figure is. Several bits may be set.
+TEST_F(HomeCityTest, FiguresHaveTheControllerOfTheirKind) {
+    struct City : XSceneHome {
+        using XSceneHome::createCtrlWithInfo;
+    };
+    RefPtr<City> scene = make<City>();
+    const struct {
+        unsigned flags;
+        const char* controller;
+    } cases[] = {
+        {0, "XLController"},       {0x20000, "XControllerNPCMove"},   {0x21000, "XControllerBuilding"},
+        {0x201000, "XControllerBuilding"}, {0x8000, "XControllerSpecial"}, {0x80000000, "XControllerPort"},
+        {0x80200000, "XControllerBoss"},   {0x2000, "XLController"},
+    };
+    for (const auto& [flags, controller] : cases) {
+        _xlSpriteProInfo info;
+        info.flags = static_cast<int>(flags);
+        const XLController* made = scene->createCtrlWithInfo(info, XLDataInputStream::createWithFile("no file"));
+        EXPECT_STREQ(made->getClassName(), controller) << flags;
+    }
+    EXPECT_EQ(scene->getBuildingCtrls()->count(), 2);
+}
+
+TEST_F(HomeCityTest, BossComesByTheClockOfTheWeek) {
+    const struct {
+        const char *open, *windows, *troop, *time;
+        const char* until;  // null when he isn't there
+    } cases[] = {
+        {"true", "12:00@12:30&20:00@20:30", "Troop-9", "20:30", "20:30"}, {"true", "12:00@12:30&20:00@20:30", "Troop-9", "20:31", nullptr},
+        {"true", "12:00@12:30", "Troop-9", "12:00", "12:30"},             {"false", "12:00@12:30", "Troop-9", "12:10", nullptr},
+        {"true", "12:00@12:30", "", "12:10", nullptr},                    {"true", "12:00", "Troop-9", "12:00", nullptr},
+        {"true", "12:@12:30", "Troop-9", "12:10", nullptr},               {"true", "", "Troop-9", "12:10", nullptr},
+    };
+    for (const auto& [open, windows, troop, time, until] : cases) {
+        SCOPED_TRACE(std::string(windows) + " at " + time);
+        std::string opens, troops, times;
+        for (int day = 0; day < 7; ++day) {
+            const std::string comma = day ? "," : "";
+            opens += comma + open;
+            troops += comma + '"' + troop + '"';
+            times += comma + '"' + windows + '"';
+        }
+        setDefinitions(R"({"activityDefinition": {"worldBossIsOpen": [)" + opens + R"(], "worldBossTroop": [)" + troops +
+                       R"(], "newWorldBossStartEnd": [)" + times + "]}}");
+        tm day{};
+        day.tm_year = 126;
+        day.tm_mday = 9;
+        day.tm_isdst = -1;
+        strptime(time, "%H:%M", &day);
+        manager->setTimeDifference(manager->getTimeDifference() + static_cast<double>(mktime(&day)) - manager->getCurrentTimeSeconds());
+
+        long long end = 0;
+        std::string id;
+        ASSERT_EQ(XControllerBoss::canShowBoss(&end, &id), until != nullptr);
+        if (!until) continue;
+        EXPECT_EQ(id, troop);
+        strptime(until, "%H:%M", &day);
+        EXPECT_EQ(end, mktime(&day));
+    }
+    EXPECT_FALSE((setDefinitions("{}"), XControllerBoss::canShowBoss(nullptr, nullptr)));
+}
+
+}  // namespace

@@ -1,0 +1,160 @@
+#include "game/model/item/XCIItem.h"
+#include "game/model/item/XCPItem.h"
+#include "game/model/user/XUserProfileManager.h"
+#include "game/world/popup/XNodeConfirm.h"
+#include "game/world/popup/XNodeWaiting.h"
+#include "game/world/popup/XWq3PopUpAttsCreator.h"
+#include "game/world/popup/XWq3TipNode.h"
+#include "game/world/popup/XWq3TipNode2.h"
+#include "tests/game/GameFixture.h"
+
+namespace {
+
+struct PopUpTest : GameTest {
+    void TearDown() override {
+        XUserProfileManager::sharedManager()->setUserProfile(nullptr);
+        GameTest::TearDown();
+    }
+    // Hears the taps that nothing above it takes.
+    int tapsBelow(Vec2 point) {
+        int taps = 0;
+        TouchListener* listener = TouchListener::create(true);
+        listener->began = [&taps](Touch*) { return ++taps; };
+        Node* ground = Node::create();
+        world->getCurScene()->addChild(ground);
+        Touches::get().addListener(listener, ground);
+        tap(point);
+        step();
+        ground->removeFromParent();
+        return taps;
+    }
+};
+
+struct Asker : Ref {
+    std::string heard;
+    void answered(bool yes, int tag) { heard += (yes ? "yes " : "no ") + std::to_string(tag); }
+};
+
+constexpr Vec2 yesButton{290, 150}, noButton{510, 150}, beside{20, 460};
+
+TEST_F(PopUpTest, DialogIsAnsweredOverAWaitingScreen) {
+    WeakPtr<Asker> asker;
+    {
+        auto kept = RefPtr<Asker>::adopt(new Asker);
+        asker = kept.get();
+        XLPostConfirm("？", {kept.get(), &Asker::answered}, 7);
+    }
+    step(10);
+    EXPECT_EQ(tapsBelow(beside), 0);
+    ASSERT_TRUE(asker);
+    XLPostWaiting();
+    step();
+    EXPECT_EQ(tapsBelow(beside), 0);
+
+    RefPtr<Asker> heard(asker.get());
+    tap(noButton);
+    step();
+    EXPECT_EQ(heard->heard, "no 7");
+    EXPECT_TRUE(shown<XNodeConfirm>().empty());
+    heard = nullptr;
+    drainPool();
+    EXPECT_FALSE(asker);
+
+    EXPECT_EQ(tapsBelow(beside), 0);
+    XLHideWaiting();
+    EXPECT_EQ(tapsBelow(beside), 1);
+}
+
+TEST_F(PopUpTest, DialogKeepsOneMessage) {
+    XNodeConfirm* dialog = XNodeConfirm::create();
+    dialog->setMessage("a");
+    dialog->setMessage("b");
+    ASSERT_EQ(dialog->getMessageContainer()->getChildrenCount(), 1);
+    EXPECT_EQ(as<XLLabelTTF>(dialog->getMessageContainer()->getChildren()[0])->getString(), "b");
+    dialog->setButtonType(XNodeConfirm::Confirm);
+    EXPECT_FALSE(dialog->getButtonYes()->isVisible());
+    EXPECT_TRUE(dialog->getButtonConfirm()->isVisible());
+}
+
+TEST_F(PopUpTest, RewardsTellWhatHasChanged) {
+    XCUserProfile* profile = XCUserProfile::create();
+    XUserProfileManager::sharedManager()->setUserProfile(profile);
+    XCItemsCollection* items = XCItemsCollection::create();
+    profile->setProperty("pItems", items);
+    items->addItem(XCPItem::create());
+    profile->setProperty("gold", 500);
+    profile->setProperty("xuanBi", 1.5f);
+    profile->setProperty("crop", 10);
+    profile->setProperty("token", 2);
+    XWq3PopUpAttsCreator* before = XWq3PopUpAttsCreator::create();
+    EXPECT_EQ(before->getChanges(), "");
+    EXPECT_EQ(before->createPopUpLabel(), nullptr);
+
+    profile->setProperty("token", 5);
+    profile->setProperty("gold", 400);
+    profile->setProperty("xuanBi", 2.25f);
+    EXPECT_EQ(before->getChanges(), "元宝-100\n玄币+0.75\n军令+3");
+    ASSERT_NE(before->createPopUpLabel(), nullptr);
+
+    XUserProfileManager::sharedManager()->setUserProfile(XCUserProfile::create());
+    EXPECT_EQ(before->getChanges(), "");
+}
+
+TEST_F(PopUpTest, RewardRisesAndGoes) {
+    EXPECT_EQ(XWq3PopUpLabel::create(""), nullptr);
+    Node* toolbar = world->getCurToolbar();
+    for (auto [text, seconds] : {std::pair("一二三四五六七八", 2), std::pair("一二三四五六七八九", 3)}) {
+        EXPECT_TRUE(XWq3PopUpLabel::create(text)->startHideAnimation(nullptr, XL_HCENTER_VCENTER));
+        EXPECT_EQ(toolbar->getChildren()[0]->getPosition(), (Vec2{400, 240}));
+        step(30 * seconds - 3);
+        EXPECT_EQ(toolbar->getChildrenCount(), 1) << text;
+        step(6);
+        EXPECT_EQ(toolbar->getChildrenCount(), 0) << text;
+    }
+    XLRefrence::sharedRefrence()->setCurToolbar(nullptr);
+    EXPECT_FALSE(XWq3PopUpLabel::create("a")->startHideAnimation(nullptr, {}));
+}
+
+TEST_F(PopUpTest, EachTipClosesItselfAlone) {
+    Node* ground = world->getCurToolbar();
+    Node* place = Node::create();
+    place->setPosition(300, 200);
+    ground->addChild(place);
+    Node* button = Node::create();
+    place->addChild(button);
+    XWq3TipNode::show(nullptr, "nobody asks", {100, 50});
+    XWq3TipNode::show(button, "first", {334, 84});
+    XWq3TipNode::showm(button, "second", {200, 100}, -300, 0);
+    tap(beside);  // too early
+    step(10);
+    ASSERT_EQ(ground->getChildrenCount(), 3);
+    EXPECT_EQ(ground->getChildren()[1]->getPosition(), (Vec2{300, 220}));
+    EXPECT_EQ(ground->getChildren()[2]->getPosition(), (Vec2{0, 210}));
+    tap(beside);
+    step(10);
+    ASSERT_EQ(ground->getChildrenCount(), 2);
+    EXPECT_EQ(ground->getChildren()[1]->getContentSize(), (Size{334, 84}));
+    tap(beside);
+    step(10);
+    EXPECT_EQ(ground->getChildrenCount(), 1);
+}
+
+TEST_F(PopUpTest, RichTipStaysOnTheScreen) {
+    Node* toolbar = world->getCurToolbar();
+    Node* node = Node::create();
+    node->setContentSize({50, 30});
+    node->setPosition(750, 100);
+    toolbar->addChild(node);
+    EXPECT_EQ(XWq3TipNode2::create("<br/>"), nullptr);
+    XWq3TipNode2* tip = XWq3TipNode2::create("国");
+    tip->show(node);
+    step(10);
+    const Rect picture = tip->getChildren()[0]->getBoundingBox();
+    EXPECT_FLOAT_EQ(picture.getMaxX(), 790);
+    EXPECT_FLOAT_EQ(picture.getMinY(), 132);
+    tap(beside);
+    step(10);
+    EXPECT_EQ(toolbar->getChildrenCount(), 1);
+}
+
+}  // namespace
