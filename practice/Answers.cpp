@@ -129,13 +129,9 @@ std::string Answers::write(const Json::Value& value) {
     return Json::writeString(writer, value);
 }
 
-void Answers::setUrl(const std::string& url) {
-    _state["url"] = url;
-}
+void Answers::setUrl(const std::string& url) { _state["url"] = url; }
 
-void Answers::replace(const std::string& name, const std::string& content) {
-    _replaced[name] = content;
-}
+void Answers::replace(const std::string& name, const std::string& content) { _replaced[name] = content; }
 
 bool Answers::read(const std::string& name, std::string& content) const {
     std::ifstream file(Folder / name, std::ios::binary);
@@ -151,8 +147,7 @@ Json::Value Answers::answer(const std::string& gateway, const std::string& name,
     Json::Value answer(Json::objectValue);
     if (auto own = _replaced.find(name); own != _replaced.end()) {
         answer = parseAnswer(name, own->second);
-    } else if (sound && ((!gateway.empty() && read(gateway + "/" + name + ".json", content)) ||
-                         read(name + ".json", content))) {
+    } else if (sound && ((!gateway.empty() && read(gateway + "/" + name + ".json", content)) || read(name + ".json", content))) {
         answer = parseAnswer(name + ".json", content);
     } else if (_missing.insert(name).second) {
         std::cerr << "practice server: no answer is written yet for " << name << "\n";

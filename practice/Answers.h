@@ -13,8 +13,7 @@ public:
     void setUrl(const std::string& url);
     void replace(const std::string& name, const std::string& content);
 
-    Json::Value answer(const std::string& gateway, const std::string& name, const Json::Value& info,
-                       const Json::Value& data);
+    Json::Value answer(const std::string& gateway, const std::string& name, const Json::Value& info, const Json::Value& data);
     // The content of a file that the client downloads; empty when there is none.
     std::string file(const std::string& name) const;
 

@@ -40,8 +40,11 @@ bool readTarget(const std::string& path, Target& target) {
 }
 
 using Kind = PracticeServer::Fault::Kind;
-const std::map<std::string, Kind> KindNames = {{"refuse", Kind::Refuse}, {"http", Kind::HttpStatus},
-    {"delay", Kind::Delay}, {"cut", Kind::CutOff}, {"garble", Kind::Garble}};
+const std::map<std::string, Kind> KindNames = {{"refuse", Kind::Refuse},
+                                               {"http", Kind::HttpStatus},
+                                               {"delay", Kind::Delay},
+                                               {"cut", Kind::CutOff},
+                                               {"garble", Kind::Garble}};
 
 }  // namespace
 
@@ -83,8 +86,7 @@ struct PracticeServer::Impl {
         stopping.wait_for(lock, std::chrono::duration<double>(seconds), [this] { return stopped; });
     }
 
-    Json::Value answer(const std::string& gateway, const std::string& name, const Json::Value& info,
-                       const Json::Value& data) {
+    Json::Value answer(const std::string& gateway, const std::string& name, const Json::Value& info, const Json::Value& data) {
         if (const auto fault = takeFault(name, true)) {
             Json::Value refusal;
             refusal["code"] = fault->code;
@@ -182,9 +184,7 @@ PracticeServer::PracticeServer() : _impl(std::make_unique<Impl>()) {
     _impl->http.Post(".*", [this](auto& request, auto& response) { _impl->serve(request, response); });
 }
 
-PracticeServer::~PracticeServer() {
-    stop();
-}
+PracticeServer::~PracticeServer() { stop(); }
 
 bool PracticeServer::start(int port) {
     constexpr const char* Host = "127.0.0.1";
@@ -215,9 +215,7 @@ void PracticeServer::stop() {
     _impl->thread.join();
 }
 
-std::string PracticeServer::url() const {
-    return "http://127.0.0.1:" + std::to_string(_impl->port);
-}
+std::string PracticeServer::url() const { return "http://127.0.0.1:" + std::to_string(_impl->port); }
 
 void PracticeServer::setFault(const std::string& name, const Fault& fault) {
     std::lock_guard lock(_impl->mutex);

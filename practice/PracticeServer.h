@@ -20,10 +20,10 @@ public:
             Garble,      // answered with some text instead
         };
         Kind kind = Kind::Refuse;
-        int times = 1;                     // how many answers it spoils
-        int code = 500;                    // of Refuse and HttpStatus
-        std::string text = "refused";      // the message of Refuse, the answer of Garble
-        double seconds = 1;                // of Delay
+        int times = 1;                 // how many answers it spoils
+        int code = 500;                // of Refuse and HttpStatus
+        std::string text = "refused";  // the message of Refuse, the answer of Garble
+        double seconds = 1;            // of Delay
     };
 
     PracticeServer();

@@ -12,12 +12,11 @@
 
 namespace {
 
-constexpr const char* usage =
-    "wq3-client [--picture FILE.png] [--layout NAME] [--server URL] [--size WxH]\n"
-    "  --picture  writes the first scene to a file, without a display, and ends\n"
-    "  --layout   shows one layout instead of the first scene\n"
-    "  --server   the game server to play against\n"
-    "  --size     of the window, 800x480 at first\n";
+constexpr const char* usage = "wq3-client [--picture FILE.png] [--layout NAME] [--server URL] [--size WxH]\n"
+                              "  --picture  writes the first scene to a file, without a display, and ends\n"
+                              "  --layout   shows one layout instead of the first scene\n"
+                              "  --server   the game server to play against\n"
+                              "  --size     of the window, 800x480 at first\n";
 
 struct Options {
     std::string picture, layout, server;

@@ -138,8 +138,7 @@ private:
                 std::fill_n(&image.pixels[static_cast<size_t>(pixel) * 4], 4,
                             slot->bitmap.buffer[i / width * slot->bitmap.pitch + i % width]);
             }
-            _letters[static_cast<size_t>(code)] = {Rect(x, 0, width, height),
-                                                   Vec2(slot->bitmap_left, slot->bitmap_top - height),
+            _letters[static_cast<size_t>(code)] = {Rect(x, 0, width, height), Vec2(slot->bitmap_left, slot->bitmap_top - height),
                                                    static_cast<float>(slot->advance.x >> 6)};
             x += width + 1;
         }

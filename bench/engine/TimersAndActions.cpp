@@ -17,9 +17,8 @@ struct Clock : Ref {
 
 void reportPerItem(benchmark::State& state) {
     state.SetComplexityN(state.range(0));
-    state.counters["per item"] =
-        benchmark::Counter(static_cast<double>(state.range(0)),
-                           benchmark::Counter::kIsIterationInvariantRate | benchmark::Counter::kInvert);
+    state.counters["per item"] = benchmark::Counter(static_cast<double>(state.range(0)),
+                                                    benchmark::Counter::kIsIterationInvariantRate | benchmark::Counter::kInvert);
 }
 
 // An interval of 0 calls every timer in every frame; one of 1 s nearly never.

@@ -16,7 +16,8 @@ std::string heroes(const char* list) {
     for (int i = 0; i < heroCount; ++i) {
         std::string number = std::to_string(i);
         text += (i ? ",{" : "{") + (R"("className":"PHero","uid":"f81d4fae-)" + number) + R"(","itemId":"Hero-)" + number +
-                R"(","name":"刘备","level":)" + number + R"(,"exp":12345,"expMax":20000,"soldier":800,"soldierMax":900,"force":70.5,)" +
+                R"(","name":"刘备","level":)" + number +
+                R"(,"exp":12345,"expMax":20000,"soldier":800,"soldierMax":900,"force":70.5,)" +
                 R"("isTraining":false,"trainFinishTime":1700000000000,"equips":["a","b",""]})";
     }
     return text + "]}";
@@ -52,7 +53,8 @@ void applyAnswer(benchmark::State& state) {
     const std::vector<std::string> names = attributes();
     auto screen = RefPtr<Screen>::adopt(new Screen);
     for (size_t i = 0; i < observerCount; ++i)
-        XUserProfileNotifCenter::sharedCenter()->addObserver(screen.get(), &Screen::changed, i % 10 ? names[i % names.size()] : "pHeros");
+        XUserProfileNotifCenter::sharedCenter()->addObserver(screen.get(), &Screen::changed,
+                                                             i % 10 ? names[i % names.size()] : "pHeros");
 
     std::string text = "{\"user\":{";
     for (const std::string& name : names) text += "\"" + name + "\":12345,";
@@ -60,7 +62,8 @@ void applyAnswer(benchmark::State& state) {
     text += "," + heroes("updated") + "}";
     RefPtr<XCAsObject> data = XCAsObject::createWithJsonStr(text);
     drainPool();
-    sideBySide(state, [&] { apply(data); }, [&] { benchmark::DoNotOptimize(XCAsObject::createWithJsonStr(text)); });
+    sideBySide(
+        state, [&] { apply(data); }, [&] { benchmark::DoNotOptimize(XCAsObject::createWithJsonStr(text)); });
     state.counters["told"] = static_cast<double>(screen->told) / static_cast<double>(state.iterations() + 1);
     XUserProfileManager::sharedManager()->leaveMainGame();
 }

@@ -1,5 +1,6 @@
-// The home city with its people and the whole status menu, against a loop that only repeats the OpenGL calls of one of its frames. And
-// how much memory the client takes there, whether that grows while the player looks on, and with every change of scene.
+// The home city with its people and the whole status menu, against a loop that only repeats the OpenGL calls of one of its
+// frames. And how much memory the client takes there, whether that grows while the player looks on, and with every change of
+// scene.
 #include "engine/engine.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/model/user/XUserProfileManager.h"
@@ -41,11 +42,11 @@ Function* real(const char* name) {
 }  // namespace
 
 // The library finds these before those of OpenGL.
-#define RECORDED(name, parameters, arguments)                                \
-    extern "C" void name parameters {                                        \
-        static auto* call = real<void parameters>(#name);                    \
-        call arguments;                                                      \
-        recorder.note([=] { call arguments; });                              \
+#define RECORDED(name, parameters, arguments)             \
+    extern "C" void name parameters {                     \
+        static auto* call = real<void parameters>(#name); \
+        call arguments;                                   \
+        recorder.note([=] { call arguments; });           \
     }
 RECORDED(glUseProgram, (GLuint program), (program))
 RECORDED(glBindTexture, (GLenum target, GLuint texture), (target, texture))

@@ -15,8 +15,9 @@ std::string itemFile(int64_t count) {
     std::string text = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<items>\n<ItemSpecGroup id=\"IEquip\">\n";
     for (int64_t i = 0; i < count; ++i) {
         std::string id = "Equip-" + std::to_string(i);
-        text += "<ItemSpec id=\"" + id + "\" class=\"game.service.item.itemspec.ItemSpec\" name=\"倚天剑\" description=\"削铁如泥\" icon=\"" +
-                id + ".png\" levelMin=\"5\" attack=\"120\" price=\"3000\"/>\n";
+        text += "<ItemSpec id=\"" + id +
+                "\" class=\"game.service.item.itemspec.ItemSpec\" name=\"倚天剑\" description=\"削铁如泥\" icon=\"" + id +
+                ".png\" levelMin=\"5\" attack=\"120\" price=\"3000\"/>\n";
     }
     return text + "</ItemSpecGroup>\n</items>\n";
 }
@@ -57,7 +58,8 @@ void insertBare(const std::string& path, const std::vector<Row>& rows) {
     sqlite3* database = nullptr;
     sqlite3_stmt* statement = nullptr;
     sqlite3_open(path.c_str(), &database);
-    sqlite3_exec(database, "BEGIN; CREATE TABLE ItemTable (id INTEGER PRIMARY KEY NOT NULL, itemId TEXT, groupId TEXT, itemAttrs TEXT)",
+    sqlite3_exec(database,
+                 "BEGIN; CREATE TABLE ItemTable (id INTEGER PRIMARY KEY NOT NULL, itemId TEXT, groupId TEXT, itemAttrs TEXT)",
                  nullptr, nullptr, nullptr);
     sqlite3_prepare_v2(database, "INSERT INTO ItemTable (itemId, groupId, itemAttrs) VALUES (?, ?, ?)", -1, &statement, nullptr);
     for (const Row& row : rows) {
@@ -77,10 +79,12 @@ void storeItems(benchmark::State& state) {
     store(document);
     const std::vector<Row> rows = rowsOf(folder.path + "itemabc.db");
     if (rows.size() != 50000) return state.SkipWithError("nothing was stored");
-    sideBySide(state, [&] { store(document); }, [&] {
-        parseBare(document);
-        insertBare(folder.path + "bare.db", rows);
-    });
+    sideBySide(
+        state, [&] { store(document); },
+        [&] {
+            parseBare(document);
+            insertBare(folder.path + "bare.db", rows);
+        });
 }
 BENCHMARK(storeItems)->Unit(benchmark::kMillisecond)->MinTime(3);
 

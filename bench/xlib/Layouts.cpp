@@ -35,7 +35,8 @@ std::string layoutText() {
         text += R"(, {"x": )" + std::to_string(static_cast<int>(placeOf(i).x)) + R"(, "y": )" +
                 std::to_string(static_cast<int>(placeOf(i).y)) + ", ";
         if (kind < 4) {
-            text += R"("@type": "CCLabel", "fontSize": 20, "color": "FFE9B0", "ownerVarName": "label", "text": ")" + textOf(i) + "\"}";
+            text += R"("@type": "CCLabel", "fontSize": 20, "color": "FFE9B0", "ownerVarName": "label", "text": ")" + textOf(i) +
+                    "\"}";
         } else if (kind < 7) {
             text += R"("@type": "CCSprite", "moduleID": 420, "width": 58, "height": 58})";
         } else if (kind < 8) {
@@ -65,7 +66,8 @@ XLNode* byHand(Owner* owner) {
         } else if (kind < 7) {
             node = support->getGraph(420, resource);
         } else if (kind < 8) {
-            auto* button = XLMenuItem::createWithNormalSprite(support->getGraph(2001, resource), nullptr, nullptr, owner, &Owner::clicked);
+            auto* button =
+                XLMenuItem::createWithNormalSprite(support->getGraph(2001, resource), nullptr, nullptr, owner, &Owner::clicked);
             button->setAnchorPoint(XL_LEFT_BOTTOM);
             auto* menu = XLMenu::create();
             menu->setAnchorIgnored(false);
@@ -99,7 +101,8 @@ void layoutAgainstCode(benchmark::State& state) {
     const auto folder = std::filesystem::temp_directory_path() / ("wq3-layouts-" + std::to_string(getpid()));
     std::filesystem::create_directories(folder / "assets");
     Files::get().write((folder / "assets/xui.json").string(), layoutText());
-    Files::get().setSearchFolders({folder.string(), std::filesystem::canonical("/proc/self/exe").parent_path().parent_path().string()});
+    Files::get().setSearchFolders(
+        {folder.string(), std::filesystem::canonical("/proc/self/exe").parent_path().parent_path().string()});
     XLJsonValueCache::sharedCache()->init();
     std::filesystem::remove_all(folder);
 

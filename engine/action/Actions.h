@@ -170,9 +170,7 @@ public:
 
 class JumpBy : public TimedAction {
 public:
-    static JumpBy* create(float seconds, Vec2 way, float height, int jumps) {
-        return make<JumpBy>(seconds, way, height, jumps);
-    }
+    static JumpBy* create(float seconds, Vec2 way, float height, int jumps) { return make<JumpBy>(seconds, way, height, jumps); }
     using TimedAction::init;
     virtual bool init(float seconds, Vec2 way, float height, int jumps);
     void startWithTarget(Node* target) override;
@@ -186,9 +184,7 @@ protected:
 
 class JumpTo : public JumpBy {
 public:
-    static JumpTo* create(float seconds, Vec2 end, float height, int jumps) {
-        return make<JumpTo>(seconds, end, height, jumps);
-    }
+    static JumpTo* create(float seconds, Vec2 end, float height, int jumps) { return make<JumpTo>(seconds, end, height, jumps); }
     using JumpBy::init;
     bool init(float seconds, Vec2 end, float height, int jumps) override;
     void startWithTarget(Node* target) override;

@@ -50,9 +50,7 @@ public:
     bool empty() const { return _objects.empty(); }
 
     // Null for an index outside the array.
-    Ref* objectAtIndex(int index) const {
-        return index >= 0 && index < count() ? _objects[static_cast<size_t>(index)] : nullptr;
-    }
+    Ref* objectAtIndex(int index) const { return index >= 0 && index < count() ? _objects[static_cast<size_t>(index)] : nullptr; }
     // Null also when the object there is no T.
     template <class T>
     T* at(int index) const {
@@ -87,7 +85,7 @@ private:
 class Dictionary : public Ref {
 public:
     struct Entry {
-        std::string key;   // the number as text, where the key is one
+        std::string key;  // the number as text, where the key is one
         RefPtr<Ref> object;
     };
 

@@ -100,9 +100,8 @@ struct Transform {
     Rect apply(const Rect& rect) const;
     // Maps by the inner transform first, then by this one.
     Transform operator*(const Transform& inner) const {
-        return {a * inner.a + c * inner.b,       b * inner.a + d * inner.b,
-                a * inner.c + c * inner.d,       b * inner.c + d * inner.d,
-                a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
+        return {a * inner.a + c * inner.b, b * inner.a + d * inner.b,        a * inner.c + c * inner.d,
+                b * inner.c + d * inner.d, a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
     }
     // A transform that flattens everything has no inverse; its inverse maps all points to (0, 0).
     Transform inverted() const;

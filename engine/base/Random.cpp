@@ -9,9 +9,7 @@ static std::mt19937& generator() {
     return engine;
 }
 
-float randomUnit() {
-    return static_cast<float>(generator()()) / static_cast<float>(std::mt19937::max());
-}
+float randomUnit() { return static_cast<float>(generator()()) / static_cast<float>(std::mt19937::max()); }
 
 void seedRandom(uint32_t seed) { generator().seed(seed); }
 

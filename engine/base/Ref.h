@@ -62,8 +62,7 @@ public:
     RefPtr(const RefPtr& other) : RefPtr(other._object) {}
     RefPtr(RefPtr&& other) noexcept : _object(std::exchange(other._object, nullptr)) {}
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    RefPtr(const RefPtr<U>& other) : RefPtr(static_cast<T*>(other.get())) {}
+    requires std::is_convertible_v<U*, T*> RefPtr(const RefPtr<U>& other) : RefPtr(static_cast<T*>(other.get())) {}
     ~RefPtr() { reset(); }
 
     RefPtr& operator=(const RefPtr& other) { return *this = other._object; }

@@ -78,13 +78,9 @@ MenuItem* Menu::itemForTouch(Touch* touch) const {
     return nullptr;
 }
 
-void Menu::alignItemsVertically(float padding) {
-    alignItems(padding, true);
-}
+void Menu::alignItemsVertically(float padding) { alignItems(padding, true); }
 
-void Menu::alignItemsHorizontally(float padding) {
-    alignItems(padding, false);
-}
+void Menu::alignItemsHorizontally(float padding) { alignItems(padding, false); }
 
 // One after the other around the middle of the menu, from the top or from the left.
 void Menu::alignItems(float padding, bool vertically) {

@@ -61,13 +61,9 @@ void ImageItem::setNormalImage(Node* image) {
     if (image) setContentSize(image->getContentSize());
 }
 
-void ImageItem::setSelectedImage(Node* image) {
-    replace(_pressed, image);
-}
+void ImageItem::setSelectedImage(Node* image) { replace(_pressed, image); }
 
-void ImageItem::setDisabledImage(Node* image) {
-    replace(_disabled, image);
-}
+void ImageItem::setDisabledImage(Node* image) { replace(_disabled, image); }
 
 void ImageItem::selected() {
     MenuItem::selected();

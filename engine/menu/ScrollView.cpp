@@ -7,18 +7,16 @@ namespace eng {
 namespace {
 
 constexpr float glideSeconds = 0.2f;
-constexpr float coastKept = 0.05f;     // the part of the speed that is left after a second of coasting
-constexpr float outsideKept = 1e-9f;   // the same beyond the limits
-constexpr float restingSpeed = 20;     // points a second
-constexpr float turningSpeed = 100;    // beyond the limits the way back begins here
+constexpr float coastKept = 0.05f;    // the part of the speed that is left after a second of coasting
+constexpr float outsideKept = 1e-9f;  // the same beyond the limits
+constexpr float restingSpeed = 20;    // points a second
+constexpr float turningSpeed = 100;   // beyond the limits the way back begins here
 
 }  // namespace
 
 ScrollView::ScrollView() = default;
 
-bool ScrollView::init() {
-    return init(Stage::get().getSize());
-}
+bool ScrollView::init() { return init(Stage::get().getSize()); }
 
 bool ScrollView::init(const Size& viewSize, Node* container) {
     if (!Layer::init()) return false;
@@ -64,9 +62,7 @@ void ScrollView::setContentSize(const Size& size) {
     settle();
 }
 
-Size ScrollView::getInnerSize() const {
-    return _container ? _container->getContentSize() : Size{};
-}
+Size ScrollView::getInnerSize() const { return _container ? _container->getContentSize() : Size{}; }
 
 void ScrollView::addChild(Node* child, int zOrder, int tag) {
     if (_container) _container->addChild(child, zOrder, tag);
@@ -88,17 +84,11 @@ void ScrollView::removeAllChildren(bool cleanUp) {
 
 // ---------------------------------------------------------------- offsets
 
-Vec2 ScrollView::getContentOffset() const {
-    return _container ? _container->getPosition() : Vec2{};
-}
+Vec2 ScrollView::getContentOffset() const { return _container ? _container->getPosition() : Vec2{}; }
 
-Vec2 ScrollView::getMinOffset() const {
-    return Vec2(_viewSize) - Vec2(getInnerSize() * getZoom());
-}
+Vec2 ScrollView::getMinOffset() const { return Vec2(_viewSize) - Vec2(getInnerSize() * getZoom()); }
 
-Vec2 ScrollView::getMaxOffset() const {
-    return {};
-}
+Vec2 ScrollView::getMaxOffset() const { return {}; }
 
 bool ScrollView::canScroll() const {
     const Vec2 low = getMinOffset(), high = getMaxOffset();
@@ -194,9 +184,7 @@ void ScrollView::setZoomLimits(float low, float high) {
     setZoom(getZoom());
 }
 
-float ScrollView::getZoom() const {
-    return _container ? _container->getScale() : 1;
-}
+float ScrollView::getZoom() const { return _container ? _container->getScale() : 1; }
 
 void ScrollView::setZoom(float zoom) {
     zoomAround(Vec2(_viewSize) / 2, zoom);
@@ -216,13 +204,9 @@ void ScrollView::zoomAround(Vec2 point, float zoom) {
 
 // ---------------------------------------------------------------- touches
 
-void ScrollView::setTouchEnabled(bool enabled) {
-    _touchEnabled = enabled;
-}
+void ScrollView::setTouchEnabled(bool enabled) { _touchEnabled = enabled; }
 
-bool ScrollView::isPointInView(Vec2 worldPoint) const {
-    return isHit(*this, Rect(Vec2{}, _viewSize), worldPoint);
-}
+bool ScrollView::isPointInView(Vec2 worldPoint) const { return isHit(*this, Rect(Vec2{}, _viewSize), worldPoint); }
 
 bool ScrollView::wantsDrag(Touch* touch) const {
     return _touchEnabled && _fingers.empty() && touch->getTravel() >= _tapDistance && canScroll();

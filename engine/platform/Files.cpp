@@ -70,9 +70,7 @@ std::string Files::fullPath(const std::string& name) const {
     return {};
 }
 
-std::optional<std::string> Files::readText(const std::string& name) const {
-    return readWhole<std::string>(fullPath(name));
-}
+std::optional<std::string> Files::readText(const std::string& name) const { return readWhole<std::string>(fullPath(name)); }
 
 std::optional<std::vector<uint8_t>> Files::readData(const std::string& name) const {
     return readWhole<std::vector<uint8_t>>(fullPath(name));

@@ -20,8 +20,8 @@ public:
     };
     struct Result {
         bool called = false;  // to its end: a method that throws counts as not called
-        std::string text;  // what a method that returns a text has returned
-        int number = 0;    // the same for int and boolean
+        std::string text;     // what a method that returns a text has returned
+        int number = 0;       // the same for int and boolean
     };
 
     template <class... Args>

@@ -80,9 +80,7 @@ std::string Settings::getText(const std::string& key, const std::string& missing
     return value == _values.end() ? missing : value->second;
 }
 
-int Settings::getInt(const std::string& key, int missing) const {
-    return has(key) ? String(getText(key)).intValue() : missing;
-}
+int Settings::getInt(const std::string& key, int missing) const { return has(key) ? String(getText(key)).intValue() : missing; }
 
 bool Settings::getBool(const std::string& key, bool missing) const {
     return has(key) ? String(getText(key)).boolValue() : missing;

@@ -178,8 +178,14 @@ void Renderer::addQuads(std::span<const Quad> quads, const Texture* texture, Pro
     State& s = *_state;
     const Target& target = s.target();
     // The name is kept and not the object, which may be gone when the frame is drawn.
-    Batch batch{target.order, static_cast<unsigned>(s.batches.size()), nullptr, program, texture ? texture->getName() : 0,
-                blend, s.quads.size(), quads.size()};
+    Batch batch{target.order,
+                static_cast<unsigned>(s.batches.size()),
+                nullptr,
+                program,
+                texture ? texture->getName() : 0,
+                blend,
+                s.quads.size(),
+                quads.size()};
     if (s.batches.size() > target.firstBatch && s.batches.back().drawsLike(batch)) {
         s.batches.back().count += quads.size();
     } else {

@@ -136,7 +136,7 @@ void ProgressTimer::draw(Renderer& renderer, const Transform& toWorld) {
     const Quad& whole = _sprite->quad();
     Color4B tint = premultiplied(getShownColor(), getShownOpacity());
     auto corner = [&](float x, float y) {
-        auto between = [&](Vec2 Vertex::* value) {
+        auto between = [&](Vec2 Vertex::*value) {
             Vec2 bottom = (whole.bottomLeft.*value).lerp(whole.bottomRight.*value, x);
             return bottom.lerp((whole.topLeft.*value).lerp(whole.topRight.*value, x), y);
         };

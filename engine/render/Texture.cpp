@@ -63,8 +63,7 @@ bool Image::savePng(const std::string& path) const {
     if (empty()) return false;
     std::vector<uint8_t> plain = pixels;
     divideByAlpha(plain);
-    SDL_Surface* surface =
-        SDL_CreateRGBSurfaceWithFormatFrom(plain.data(), width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(plain.data(), width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32);
     bool saved = surface && IMG_SavePNG(surface, path.c_str()) == 0;
     if (!saved) SDL_Log("Cannot write the picture %s: %s", path.c_str(), SDL_GetError());
     SDL_FreeSurface(surface);

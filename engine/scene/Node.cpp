@@ -266,9 +266,7 @@ void Node::cleanup() {
 
 // ---------------------------------------------------------------- time
 
-void Node::scheduleUpdate(int priority) {
-    Scheduler::get().scheduleEveryFrame(this, timeSelector(&Node::update), priority);
-}
+void Node::scheduleUpdate(int priority) { Scheduler::get().scheduleEveryFrame(this, timeSelector(&Node::update), priority); }
 
 void Node::unscheduleUpdate() { Scheduler::get().unschedule(this, timeSelector(&Node::update)); }
 

@@ -38,9 +38,7 @@ Scene* SceneStack::unwrap(Scene* scene) {
     return _next ? _next->getNextScene() : scene;
 }
 
-bool SceneStack::contains(const Scene* scene) const {
-    return std::find(_scenes.begin(), _scenes.end(), scene) != _scenes.end();
-}
+bool SceneStack::contains(const Scene* scene) const { return std::find(_scenes.begin(), _scenes.end(), scene) != _scenes.end(); }
 
 void SceneStack::dropTop() {
     Scene* scene = keepForFrame(_scenes.back().get());

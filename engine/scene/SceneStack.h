@@ -33,10 +33,10 @@ private:
 
     std::vector<RefPtr<Scene>> _scenes;
     RefPtr<Scene> _shown;
-    RefPtr<Transition> _next;     // how the next change is made
+    RefPtr<Transition> _next;  // how the next change is made
     RefPtr<Transition> _running;
-    RefPtr<Scene> _leaving;       // still on stage while a transition runs
-    RefPtr<Node> _cover;          // what the transition draws above the scene
+    RefPtr<Scene> _leaving;  // still on stage while a transition runs
+    RefPtr<Node> _cover;     // what the transition draws above the scene
     float _elapsed = 0;
 };
 

@@ -72,8 +72,8 @@ bool Stage::State::openWindow(const Options& options) {
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
     // The old window goes after the new one has come, so that pictures and programs outlast a change of size.
     SDL_Window* old = window;
-    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                              static_cast<int>(size.width), static_cast<int>(size.height), SDL_WINDOW_OPENGL);
+    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.width),
+                              static_cast<int>(size.height), SDL_WINDOW_OPENGL);
     if (window && !graphics) graphics = SDL_GL_CreateContext(window);
     hasGraphics = window && graphics && SDL_GL_MakeCurrent(window, graphics) == 0;
     if (old) SDL_DestroyWindow(old);

@@ -29,9 +29,7 @@ void WindowInput::handle(const SDL_Event& event) {
     // Fingers also come as a mouse, which would press everything twice.
     const auto& button = event.button;
     auto isMouse = [&button] { return button.button == SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID; };
-    auto at = [](const auto& mouseEvent) {
-        return world(static_cast<float>(mouseEvent.x), static_cast<float>(mouseEvent.y));
-    };
+    auto at = [](const auto& mouseEvent) { return world(static_cast<float>(mouseEvent.x), static_cast<float>(mouseEvent.y)); };
     switch (event.type) {
         case SDL_QUIT: return Stage::get().quit();
         case SDL_WINDOWEVENT: return handleWindow(event.window.event);

@@ -4,10 +4,10 @@
 #include "engine/render/Graphics.h"
 #include "engine/text/Label.h"
 
-#include <bit>
-#include <cstdio>
 #include <fontconfig/fontconfig.h>
 #include <ft2build.h>
+#include <bit>
+#include <cstdio>
 #include FT_FREETYPE_H
 #include <map>
 

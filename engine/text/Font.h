@@ -13,9 +13,9 @@ class FontFile;
 class Font {
 public:
     struct Glyph {
-        int page = -1;                             // none for what shows nothing
-        int x = 0, y = 0, width = 0, height = 0;   // in the page, y down, with a transparent border
-        int left = 0, bottom = 0;                  // of that box, seen from the pen on the base line, y up
+        int page = -1;                            // none for what shows nothing
+        int x = 0, y = 0, width = 0, height = 0;  // in the page, y down, with a transparent border
+        int left = 0, bottom = 0;                 // of that box, seen from the pen on the base line, y up
         int advance = 0;
     };
 

@@ -67,17 +67,15 @@ struct Label::Layout {
 Label::Label() { setAnchorPoint({0.5f, 0.5f}); }
 Label::~Label() = default;
 
-Label* Label::create(const std::string& text, const std::string& font, float size) {
-    return create(text, font, size, {});
-}
+Label* Label::create(const std::string& text, const std::string& font, float size) { return create(text, font, size, {}); }
 
-Label* Label::create(const std::string& text, const std::string& font, float size, const Size& dimensions,
-                     AlignX alignX, AlignY alignY) {
+Label* Label::create(const std::string& text, const std::string& font, float size, const Size& dimensions, AlignX alignX,
+                     AlignY alignY) {
     return makeWith<Label>(&Label::initWithFont, text, font, size, dimensions, alignX, alignY);
 }
 
-bool Label::initWithFont(const std::string& text, const std::string& font, float size, const Size& dimensions,
-                         AlignX alignX, AlignY alignY) {
+bool Label::initWithFont(const std::string& text, const std::string& font, float size, const Size& dimensions, AlignX alignX,
+                         AlignY alignY) {
     _text = text;
     _font = font;
     _size = size;

@@ -18,12 +18,11 @@ TextField::~TextField() {
 }
 
 TextField* TextField::create(const std::string& placeholder, const std::string& font, float size) {
-    return makeWith<TextField>(&TextField::initWithPlaceholder, placeholder, font, size, Size{}, AlignX::Left,
-                               AlignY::Top);
+    return makeWith<TextField>(&TextField::initWithPlaceholder, placeholder, font, size, Size{}, AlignX::Left, AlignY::Top);
 }
 
-bool TextField::initWithPlaceholder(const std::string& placeholder, const std::string& font, float size,
-                                    const Size& dimensions, AlignX alignX, AlignY alignY) {
+bool TextField::initWithPlaceholder(const std::string& placeholder, const std::string& font, float size, const Size& dimensions,
+                                    AlignX alignX, AlignY alignY) {
     _placeholder = placeholder;
     if (!initWithFont(placeholder, font, size, dimensions, alignX, alignY)) return false;
     show();

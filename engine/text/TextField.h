@@ -24,8 +24,7 @@ public:
     ~TextField() override;
     static TextField* create(const std::string& placeholder, const std::string& font, float size);
     virtual bool initWithPlaceholder(const std::string& placeholder, const std::string& font, float size,
-                                     const Size& dimensions = {}, AlignX alignX = AlignX::Left,
-                                     AlignY alignY = AlignY::Top);
+                                     const Size& dimensions = {}, AlignX alignX = AlignX::Left, AlignY alignY = AlignY::Top);
 
     // Whether the field has the keyboard afterwards, or has given it back. The delegate may refuse.
     virtual bool attach();

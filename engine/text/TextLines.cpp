@@ -8,16 +8,16 @@ constexpr std::u32string_view closing = U",.;:?!)]}%'\"，。、；：？！）�
 constexpr std::u32string_view opening = U"([{（［｛【《「『〈〔〖“‘￥¥$";
 
 static bool isHidden(char32_t code) {
-    return (code < 0x20 && code != '\n') || (code >= 0x7f && code < 0xa0) || code == 0xad ||
-           (code >= 0x200b && code <= 0x200f) || code == 0x2060 || (code >= 0xfe00 && code <= 0xfe0f) || code == 0xfeff;
+    return (code < 0x20 && code != '\n') || (code >= 0x7f && code < 0xa0) || code == 0xad || (code >= 0x200b && code <= 0x200f) ||
+           code == 0x2060 || (code >= 0xfe00 && code <= 0xfe0f) || code == 0xfeff;
 }
 
 static bool isBlank(char32_t code) { return code == ' ' || code == 0x3000; }
 
 // Chinese, Japanese and Korean letters with their punctuation, and pictures.
 static bool isWide(char32_t code) {
-    return (code >= 0x2e80 && code <= 0xd7ff) || (code >= 0xf900 && code <= 0xfaff) ||
-           (code >= 0xfe30 && code <= 0xfe4f) || (code >= 0xff00 && code <= 0xffef) || code >= 0x1f000;
+    return (code >= 0x2e80 && code <= 0xd7ff) || (code >= 0xf900 && code <= 0xfaff) || (code >= 0xfe30 && code <= 0xfe4f) ||
+           (code >= 0xff00 && code <= 0xffef) || code >= 0x1f000;
 }
 
 static bool mayBreak(char32_t before, char32_t after) {

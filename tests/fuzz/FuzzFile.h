@@ -15,9 +15,7 @@ public:
         ::close(_file);
         drainPool();
     }
-    XLDataInputStream* stream() const {
-        return XLDataInputStream::createWithFile("/proc/self/fd/" + std::to_string(_file));
-    }
+    XLDataInputStream* stream() const { return XLDataInputStream::createWithFile("/proc/self/fd/" + std::to_string(_file)); }
 
 private:
     int _file;

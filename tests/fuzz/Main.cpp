@@ -19,11 +19,11 @@ static void damage(Bytes& bytes, std::mt19937& random) {
     if (bytes.empty()) return;
     const size_t at = random() % bytes.size();
     switch (random() % 5) {
-    case 0: bytes[at] = static_cast<uint8_t>(random()); break;
-    case 1:
-    case 2: bytes[at] = telling[random() % std::size(telling)]; break;
-    case 3: bytes.resize(at); break;
-    case 4: bytes.insert(bytes.begin() + static_cast<long>(at), telling[random() % std::size(telling)]); break;
+        case 0: bytes[at] = static_cast<uint8_t>(random()); break;
+        case 1:
+        case 2: bytes[at] = telling[random() % std::size(telling)]; break;
+        case 3: bytes.resize(at); break;
+        case 4: bytes.insert(bytes.begin() + static_cast<long>(at), telling[random() % std::size(telling)]); break;
     }
 }
 

@@ -8,21 +8,21 @@ namespace {
 // A value for a field of this kind, unlike what the field holds at first.
 Ref* sample(const RTTIType* type) {
     switch (type->getTag()) {
-    case RTTIType::Int: return box(-7);
-    case RTTIType::LongLong: return box(1LL << 40);
-    case RTTIType::Float: return box(0.75f);
-    case RTTIType::Bool: return box(true);
-    case RTTIType::Text: return String::create("刘备");
-    case RTTIType::EngineArray: {
-        Array* array = Array::create();
-        array->addObject(box(3));
-        return array;
-    }
-    case RTTIType::Pointer: {
-        const auto* pointer = static_cast<const RTTIPtrType*>(type);
-        return XLReflection::create<XCAsObject>(pointer->getTarget()->getName());
-    }
-    default: return nullptr;
+        case RTTIType::Int: return box(-7);
+        case RTTIType::LongLong: return box(1LL << 40);
+        case RTTIType::Float: return box(0.75f);
+        case RTTIType::Bool: return box(true);
+        case RTTIType::Text: return String::create("刘备");
+        case RTTIType::EngineArray: {
+            Array* array = Array::create();
+            array->addObject(box(3));
+            return array;
+        }
+        case RTTIType::Pointer: {
+            const auto* pointer = static_cast<const RTTIPtrType*>(type);
+            return XLReflection::create<XCAsObject>(pointer->getTarget()->getName());
+        }
+        default: return nullptr;
     }
 }
 

@@ -36,9 +36,7 @@ void XChannelYiDongUtil::showHelp() {
              "资费说明：本联网游戏终身免费，因通讯产生的流量费用由中国移动收取，收费标准请咨询当地10086。");
 }
 
-void XChannelYiDongUtil::showAbout() {
-    showText("关于", asText(jsonAt(XGameConfig::sharedConfig()->getConfig(), "website")));
-}
+void XChannelYiDongUtil::showAbout() { showText("关于", asText(jsonAt(XGameConfig::sharedConfig()->getConfig(), "website"))); }
 
 void XChannelYiDongUtil::showMore() { callShell("showMoreJNI"); }
 
@@ -57,10 +55,10 @@ void XChannelGooglePlayUtil::eventJNI(int type) {
 // ---------------------------------------------------------------- what the SDKs report
 
 // One function for each class of the shell.
-#define LOGIN_FINISHED(JavaClass, Util)                                                                        \
-    extern "C" JNIEXPORT void JNICALL Java_com_velmora_wq3_channel_##JavaClass##_showLoginFinishedJNI(         \
-        JNIEnv* env, jclass, jstring result) {                                                                 \
-        runOnMainThread([text = textFromJava(env, result)] { Util::sharedUtil()->showLoginFinished(text); });  \
+#define LOGIN_FINISHED(JavaClass, Util)                                                                                    \
+    extern "C" JNIEXPORT void JNICALL Java_com_velmora_wq3_channel_##JavaClass##_showLoginFinishedJNI(JNIEnv* env, jclass, \
+                                                                                                      jstring result) {    \
+        runOnMainThread([text = textFromJava(env, result)] { Util::sharedUtil()->showLoginFinished(text); });              \
     }
 LOGIN_FINISHED(ChannelAndroid91Util, XChannel91AndroidUtil)
 LOGIN_FINISHED(BaoRuanUtil, XChannelBaoRuanUtil)
@@ -76,7 +74,7 @@ static void resume91() {
 }
 
 extern "C" JNIEXPORT void JNICALL Java_com_velmora_wq3_channel_ChannelAndroid91Util_enterUserCenterFinishedJNI(JNIEnv*, jclass,
-                                                                                                              jstring) {
+                                                                                                               jstring) {
     resume91();
 }
 

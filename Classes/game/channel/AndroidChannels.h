@@ -5,8 +5,8 @@
 // ---------------------------------------------------------------- with accounts of their own
 
 class XChannelDownjoyUtil : public XChannelAndroidUtil {
-    XL_CHANNEL(XChannelDownjoyUtil, .name = "Downjoy", .javaClass = "com/velmora/wq3/channel/DownjoyUtil", .useChannelCover = true,
-               .pauseOnLogin = true)
+    XL_CHANNEL(XChannelDownjoyUtil, .name = "Downjoy", .javaClass = "com/velmora/wq3/channel/DownjoyUtil",
+               .useChannelCover = true, .pauseOnLogin = true)
 };
 
 class XChannelXiaoMiUtil : public XChannelAndroidUtil {
@@ -15,8 +15,8 @@ class XChannelXiaoMiUtil : public XChannelAndroidUtil {
 };
 
 class XChannelBaoRuanUtil : public XChannelAndroidUtil {
-    XL_CHANNEL(XChannelBaoRuanUtil, .name = "BaoRuan", .javaClass = "com/velmora/wq3/channel/BaoRuanUtil", .useChannelCover = true,
-               .pauseOnLogin = true)
+    XL_CHANNEL(XChannelBaoRuanUtil, .name = "BaoRuan", .javaClass = "com/velmora/wq3/channel/BaoRuanUtil",
+               .useChannelCover = true, .pauseOnLogin = true)
 };
 
 class XChannel91AndroidUtil : public XChannelAndroidUtil {

@@ -5,16 +5,16 @@
 
 // What is known about the channel through which a client was distributed.
 struct XChannelTraits {
-    const char* name = "";             // in the configuration
-    const char* javaClass = "nodef";   // speaks for the channel in the shell
-    bool useChannelCover = false;      // players log in through the channel's SDK
-    bool fixedPayments = false;        // it sells products at fixed prices, not any amount
-    bool otherTitle = false;           // the cover has another picture
-    bool pauseOnLogin = false;         // the game stands still behind the SDK's login
+    const char* name = "";            // in the configuration
+    const char* javaClass = "nodef";  // speaks for the channel in the shell
+    bool useChannelCover = false;     // players log in through the channel's SDK
+    bool fixedPayments = false;       // it sells products at fixed prices, not any amount
+    bool otherTitle = false;          // the cover has another picture
+    bool pauseOnLogin = false;        // the game stands still behind the SDK's login
 };
 
-// Stands between the game and one channel: an app store, or the SDK of a provider with accounts and payments of its own. It keeps the
-// last result of the SDK, and tells it to whoever waits for it.
+// Stands between the game and one channel: an app store, or the SDK of a provider with accounts and payments of its own. It keeps
+// the last result of the SDK, and tells it to whoever waits for it.
 class XChannelAbstractUtil : public Ref {
 public:
     virtual bool init() { return true; }
@@ -69,7 +69,7 @@ private:
 };
 
 // Begins the class of a channel, with its traits.
-#define XL_CHANNEL(Self, ...)                                                                      \
-public:                                                                                            \
-    static Self* sharedUtil() { return shared<Self>(); }                                           \
+#define XL_CHANNEL(Self, ...)                            \
+public:                                                  \
+    static Self* sharedUtil() { return shared<Self>(); } \
     XChannelTraits getTraits() const override { return {__VA_ARGS__}; }

@@ -33,7 +33,7 @@ void XChannelUCUtil::enterUserCenterFinished() {
 }
 
 extern "C" JNIEXPORT void JNICALL Java_com_velmora_wq3_uc_wq3_loginUCFinishedJNI(JNIEnv* env, jclass, jint code, jstring message,
-                                                                                jstring sid) {
+                                                                                 jstring sid) {
     runOnMainThread([code, message = textFromJava(env, message), sid = textFromJava(env, sid)] {
         XChannelUCUtil::sharedUtil()->loginFinished(code, message, sid);
     });

@@ -2,8 +2,8 @@
 
 #include "service/direct/XCService.h"
 
-// What the client asks the login server, and the game server when the player enters it. Before execute() the caller says which of them
-// with XGatewayUtil::setGateway.
+// What the client asks the login server, and the game server when the player enters it. Before execute() the caller says which of
+// them with XGatewayUtil::setGateway.
 //
 //     XGatewayUtil::sharedUtil()->setGateway(XGatewayType::Login);
 //     XAccountLoginService* service = XAccountLoginService::create();
@@ -14,8 +14,8 @@
 
 // ---------------------------------------------------------------- the login server: who plays
 
-// A login that gives the player his account: XUserProfileManager has it when the delegate hears of the success. An answer without an
-// account is a failure.
+// A login that gives the player his account: XUserProfileManager has it when the delegate hears of the success. An answer without
+// an account is a failure.
 class XLoginService : public XCService {
 protected:
     void handleSuccessed(XCZazaCloudEvent* event) override;

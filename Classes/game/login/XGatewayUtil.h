@@ -28,8 +28,8 @@ public:
     // Reads the configuration.
     virtual bool init();
 
-    // For all calls that begin from now on. It stays as it was when no such address is known. Each time the login server is asked for,
-    // it is the next of its addresses: whoever tries again after a failure reaches another one.
+    // For all calls that begin from now on. It stays as it was when no such address is known. Each time the login server is asked
+    // for, it is the next of its addresses: whoever tries again after a failure reaches another one.
     void setGateway(int type);
     std::string _getStringUrl();
     // Keeps the present address of the login server, if the player's region allows.

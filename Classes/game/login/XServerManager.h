@@ -12,10 +12,10 @@ public:
     static XServerManager* sharedManager() { return shared<XServerManager>(); }
     virtual bool init();
 
-    XL_VALUE(XServer*, Server)              // the chosen one; null before the choice
-    XL_VALUE(Array*, ServerList)            // XServer, in the order of the login server
-    XL_VALUE(Array*, RecommendServerList)   // those of them that are recommended
-    bool isShowListView = true;             // whether the player may choose; else he sees only whether the game is open
+    XL_VALUE(XServer*, Server)             // the chosen one; null before the choice
+    XL_VALUE(Array*, ServerList)           // XServer, in the order of the login server
+    XL_VALUE(Array*, RecommendServerList)  // those of them that are recommended
+    bool isShowListView = true;            // whether the player may choose; else he sees only whether the game is open
 
     // Fetches the list from the login server and offers the player a newer client, if there is one. Only the last request is
     // answered.

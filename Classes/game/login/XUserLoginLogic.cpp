@@ -25,7 +25,8 @@ Array* XUserLoginLogic::findRoleInClientProfile(const XServer* server) {
     if (!server || !account || !account->getRoles()) return found;
     for (Ref* each : *account->getRoles()) {
         const auto* role = as<Array>(each);
-        if (textAt(role, RoleServerId) == server->getServerId() && textAt(role, RoleAreaId) == std::to_string(server->getAreaId()))
+        if (textAt(role, RoleServerId) == server->getServerId() &&
+            textAt(role, RoleAreaId) == std::to_string(server->getAreaId()))
             found->addObject(each);
     }
     return found;

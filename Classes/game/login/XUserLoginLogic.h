@@ -5,8 +5,8 @@
 
 class XServer;
 
-// Takes the player from the cover into the game: XUserProfileManager has his account, XServerManager the server that he has chosen. It
-// ends with the first map, or with a failure that the screen shows.
+// Takes the player from the cover into the game: XUserProfileManager has his account, XServerManager the server that he has
+// chosen. It ends with the first map, or with a failure that the screen shows.
 //
 //     XLPostWaiting(XLLocal::localized("初始化"));
 //     XUserLoginLogic* login = XUserLoginLogic::create();
@@ -26,8 +26,8 @@ public:
     // Once.
     virtual void excute();
 
-    // The roles that the account has on a server. With none the player creates one, with several he picks one (textAt(role, 4) goes to
-    // the setting "userLoginListId"), and then this login follows.
+    // The roles that the account has on a server. With none the player creates one, with several he picks one (textAt(role, 4)
+    // goes to the setting "userLoginListId"), and then this login follows.
     static Array* findRoleInClientProfile(const XServer* server);
 
 private:

@@ -121,7 +121,7 @@ void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
 }
 
 void XActionDefault::popLabel() {
-    XWq3PopUpLabel* label = _popUpCreator          ? _popUpCreator->createPopUpLabel()
+    XWq3PopUpLabel* label = _popUpCreator        ? _popUpCreator->createPopUpLabel()
                             : _popUpText.empty() ? nullptr
                                                  : XWq3PopUpLabel::create(_popUpText);
     if (label && label->startHideAnimation(_popUpParent, _popUpPosition)) XSoundEngine::playEffect(_popEffectSound);

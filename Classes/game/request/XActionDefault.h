@@ -19,9 +19,7 @@ public:
     static XActionDefault* create(const std::string& name) { return make<XActionDefault>(name); }
     using XAbstractAction::init;
     virtual bool init(const std::string& name);
-    const char* getClassName() const override {
-        return _actionName.empty() ? "action name is empty" : _actionName.c_str();
-    }
+    const char* getClassName() const override { return _actionName.empty() ? "action name is empty" : _actionName.c_str(); }
     virtual const std::string& getActionName() const { return _actionName; }
 
     // --- Who hears of the outcome, once: members without an argument, or with the action. The target is kept till then.

@@ -42,9 +42,10 @@ public:
     };
     template <class Window, class... Arguments>
     static XLUIViewController* createAs(const Values& given) {
-        return [&]<size_t... I>(std::index_sequence<I...>) -> XLUIViewController* {
+        return [&]<size_t... I>(std::index_sequence<I...>)->XLUIViewController* {
             return Window::create(toValue<Arguments>(I < given.size() ? given[I] : nullptr)...);
-        }(std::index_sequence_for<Arguments...>());
+        }
+        (std::index_sequence_for<Arguments...>());
     }
 
 private:
@@ -55,10 +56,8 @@ private:
     static Ref* toObject(const char* text) { return String::create(text); }
     static Ref* toObject(const std::string& text) { return String::create(text); }
     template <class T>
-        requires std::is_arithmetic_v<T>
-    static Ref* toObject(const T& number) {
-        return box(number);
-    }
+    requires std::is_arithmetic_v<T>
+    static Ref* toObject(const T& number) { return box(number); }
 
     // 0, empty or null where there is nothing of that kind.
     template <class T>

@@ -39,9 +39,7 @@ constexpr SceneClasses scenes[] = {
     {"Scene_PlantStolen", "XtoolBarPlant_Stolen", "yy_zhucheng.mp3"},
 };
 
-SceneClasses sceneOf(int type) {
-    return type >= 0 && type < static_cast<int>(std::size(scenes)) ? scenes[type] : SceneClasses{};
-}
+SceneClasses sceneOf(int type) { return type >= 0 && type < static_cast<int>(std::size(scenes)) ? scenes[type] : SceneClasses{}; }
 
 }  // namespace
 
@@ -67,9 +65,7 @@ void XWorld::playSceneBGM(int type) {
     if (*music) XSoundEngine::playBGM(music, true);
 }
 
-void XWorld::applicationWillEnterForeground() {
-    XUserProfileManager::sharedManager()->applicationWillEnterForeground();
-}
+void XWorld::applicationWillEnterForeground() { XUserProfileManager::sharedManager()->applicationWillEnterForeground(); }
 
 void XWorld::setCurClass(int type) {
     const SceneClasses classes = sceneOf(type);
@@ -96,16 +92,14 @@ static XNodeConfirm* createDialog(const std::string& text, const XLDialogHandler
     return dialog;
 }
 
-Node* XWorld::createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler,
-                                const std::string& title) {
+Node* XWorld::createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler, const std::string& title) {
     if (modal) return createDialog(text, handler, title, XNodeConfirm::Confirm);
     XNodeNotify* notice = XNodeNotify::create();
     notice->setMessage(text);
     return notice;
 }
 
-Node* XWorld::createNodeConfirm(const std::string& text, const XLDialogHandler& handler, int tag,
-                                const std::string& title) {
+Node* XWorld::createNodeConfirm(const std::string& text, const XLDialogHandler& handler, int tag, const std::string& title) {
     XNodeConfirm* dialog = createDialog(text, handler, title, XNodeConfirm::YesNo);
     if (dialog) dialog->setTag(tag);
     return dialog;

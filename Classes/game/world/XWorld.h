@@ -6,8 +6,23 @@
 // The scenes of the game, by the numbers that the server and the screens use.
 struct XSceneType {
     enum : int {
-        Cover, Home, Battle, Instance, World, First, Debug, Mine, JT, JT_War, None,
-        Hunting, PersonalMine, PersonalMineStolen, MiniGame, Plant, PlantStolen,
+        Cover,
+        Home,
+        Battle,
+        Instance,
+        World,
+        First,
+        Debug,
+        Mine,
+        JT,
+        JT_War,
+        None,
+        Hunting,
+        PersonalMine,
+        PersonalMineStolen,
+        MiniGame,
+        Plant,
+        PlantStolen,
     };
 };
 
@@ -32,6 +47,5 @@ protected:
     Node* createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler,
                             const std::string& title) override;
     Node* createNodeWaiting(const std::string& text) override;
-    Node* createNodeConfirm(const std::string& text, const XLDialogHandler& handler, int tag,
-                            const std::string& title) override;
+    Node* createNodeConfirm(const std::string& text, const XLDialogHandler& handler, int tag, const std::string& title) override;
 };

@@ -19,7 +19,7 @@ public:
         Array* results = event->isSuccess() ? as<Array>(remoting->getResponse()->getActionData()) : nullptr;
         // One result too few or too many, and none can be matched to its message.
         bool whole = results && results->count() == static_cast<int>(messages.size());
-        for (int i = 0; XCRemotingMessage* message : messages)
+        for (int i = 0; XCRemotingMessage * message : messages)
             message->handleDataBack(whole ? XCMessagingEvent::createWithAsObj(results->at<XCAsObject>(i++))
                                           : failure(event, remoting));
     }

@@ -24,8 +24,7 @@ public:
     template <class T>
     void addEventListener(const std::string& type, T* target, Member<T> perform, Member<T> before = nullptr,
                           Member<T> after = nullptr) {
-        addRecord({type, target, static_cast<Selector>(perform), static_cast<Selector>(before),
-                   static_cast<Selector>(after)});
+        addRecord({type, target, static_cast<Selector>(perform), static_cast<Selector>(before), static_cast<Selector>(after)});
     }
     // All of this type and target.
     void removeEventListener(const std::string& type, Ref* target);

@@ -6,7 +6,8 @@
 class XCItemSpecManager : public Ref {
 public:
     static XCItemSpecManager* sharedManager();
-    // After a new file was stored: the next call of sharedManager reads again. Only specifications that somebody holds stay alive.
+    // After a new file was stored: the next call of sharedManager reads again. Only specifications that somebody holds stay
+    // alive.
     static void purgeSharedTextureCache();
 
     bool init();

@@ -25,10 +25,10 @@ private:
 };
 
 // Begins the record of something that a player owns, with the property of the profile that collects it.
-#define XL_OWNED(Self, Base, package, collection)                              \
-    XL_RECORD(Self, Base, package)                                             \
-    bool init() override {                                                     \
-        if (!Base::init()) return false;                                       \
-        setOwnerProperty(collection);                                          \
-        return true;                                                           \
+#define XL_OWNED(Self, Base, package, collection) \
+    XL_RECORD(Self, Base, package)                \
+    bool init() override {                        \
+        if (!Base::init()) return false;          \
+        setOwnerProperty(collection);             \
+        return true;                              \
     }

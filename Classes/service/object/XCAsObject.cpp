@@ -38,8 +38,7 @@ static RefPtr<Array> toArray(const Json::Value& elements) {
     auto array = RefPtr<Array>::adopt(new Array);
     array->storage().reserve(elements.size());
     // A null among the elements is an object without properties.
-    for (const Json::Value& element : elements)
-        array->addObject(element.isNull() ? newObject<XCAsObject>() : toObject(element));
+    for (const Json::Value& element : elements) array->addObject(element.isNull() ? newObject<XCAsObject>() : toObject(element));
     return array;
 }
 

@@ -12,7 +12,9 @@ class XCAsObject : public XCEventDispatcher, public XLReflectable {
     XL_CLASS(XCAsObject, void)
 
     // Null when the text does not parse.
-    static XCAsObject* createWithJsonStr(const std::string& text) { return makeWith<XCAsObject>(&XCAsObject::initWithJsonStr, text); }
+    static XCAsObject* createWithJsonStr(const std::string& text) {
+        return makeWith<XCAsObject>(&XCAsObject::initWithJsonStr, text);
+    }
     static XCAsObject* createWithJsonValue(const Json::Value& value) {
         return makeWith<XCAsObject>(&XCAsObject::initWithJsonValue, value);
     }
@@ -62,7 +64,7 @@ private:
 };
 
 // Begins a record that mirrors a class of the server: the one of the same name without the leading "XC", in the given package.
-#define XL_RECORD(Self, Base, package)                                         \
-    XL_CLASS(Self, Base)                                                       \
-    virtual const char* javaClass() const { return #Self + 2; }                \
+#define XL_RECORD(Self, Base, package)                          \
+    XL_CLASS(Self, Base)                                        \
+    virtual const char* javaClass() const { return #Self + 2; } \
     virtual const char* javaPackage() const { return package; }

@@ -18,7 +18,8 @@ void XCReflection::setProperty(XCAsObject* object, std::string_view name, Ref* v
 
 Ref* XCReflection::getPropertyFromObject(const XCAsObject* object, std::string_view name) {
     size_t dot = name.find('.');
-    if (dot == name.npos || !XLReflection::hasGetterFuncWithSubName(object, name.substr(0, dot))) return getProperty(object, name);
+    if (dot == name.npos || !XLReflection::hasGetterFuncWithSubName(object, name.substr(0, dot)))
+        return getProperty(object, name);
     for (; object && dot != name.npos; dot = name.find('.')) {
         object = as<XCAsObject>(getProperty(object, name.substr(0, dot)));
         name.remove_prefix(dot + 1);

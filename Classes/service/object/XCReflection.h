@@ -19,7 +19,7 @@ public:
     // Fields and dictionary entries, except those named in exclude. Nested objects are shared, not copied.
     static void clonePropertiesFromObject(XCAsObject* source, XCAsObject* target, const std::set<std::string>* exclude = nullptr);
 
-    // The value that a text stands for as this property: of the kind that its setter takes, else a String. For an array the text is
-    // JSON with single quotes. Null when such a text does not parse.
+    // The value that a text stands for as this property: of the kind that its setter takes, else a String. For an array the text
+    // is JSON with single quotes. Null when such a text does not parse.
     static Ref* createValueFromStringAndGetterFunName(Ref* object, const std::string& text, std::string_view name);
 };

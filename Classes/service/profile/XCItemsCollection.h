@@ -52,9 +52,9 @@ private:
 
 // A collection that a profile holds; whatever follows the key is for the reader. By name it can be read and not written: answers
 // change it item by item, and a null among their values must not take it away.
-#define XL_COLLECTION(Key, ...)                                                                    \
-    XL_VALUE(XCItemsCollection*, Key)                                                              \
-    static void rttiMember(RTTIMethods& methods, RTTIIndex<__COUNTER__ - rttiFirst>) {             \
-        const auto* type = new RTTIFuncType0<RTTISelf, XCItemsCollection*>(&RTTISelf::get##Key);   \
+#define XL_COLLECTION(Key, ...)                                                                           \
+    XL_VALUE(XCItemsCollection*, Key)                                                                     \
+    static void rttiMember(RTTIMethods& methods, RTTIIndex<__COUNTER__ - rttiFirst>) {                    \
+        const auto* type = new RTTIFuncType0<RTTISelf, XCItemsCollection*>(&RTTISelf::get##Key);          \
         methods.push_back(new RTTIMethodDescriptor("get" #Key, RTTIMethodDescriptor::getterFlags, type)); \
     }

@@ -68,13 +68,12 @@ void XCRemoting::remotingFinished(XLHttpRequest* request) {
     if (response->isSuccess()) return complete();
     int code = response->getCode();
     std::string message = response->getMessage();
-    notifError(message.empty() ? XLLocal::localized_f("服务器%d错误", code)
-                               : XLLocal::localized_f("%s (%d)", message.c_str(), code), code);
+    notifError(
+        message.empty() ? XLLocal::localized_f("服务器%d错误", code) : XLLocal::localized_f("%s (%d)", message.c_str(), code),
+        code);
 }
 
-void XCRemoting::remotingFailed(XLHttpRequest* request) {
-    endWithoutAnswer(request->getErrorStr(), request->getResponseCode());
-}
+void XCRemoting::remotingFailed(XLHttpRequest* request) { endWithoutAnswer(request->getErrorStr(), request->getResponseCode()); }
 
 void XCRemoting::endWithoutAnswer(const std::string& reason, int status) {
     _requestTimeOut = true;

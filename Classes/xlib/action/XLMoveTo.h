@@ -8,7 +8,8 @@ using namespace eng;
 class XLMoveTo : public MoveTo {
 public:
     static XLMoveTo* create(float seconds, Vec2 end) { return make<XLMoveTo>(seconds, end); }
-    // In points per second. The way is measured from the first point, wherever the node stands when it begins. Null without a speed.
+    // In points per second. The way is measured from the first point, wherever the node stands when it begins. Null without a
+    // speed.
     static XLMoveTo* createWithSpeed(float speed, Vec2 from, Vec2 to) {
         return makeWith<XLMoveTo>(&XLMoveTo::initWithSpeed, speed, from, to);
     }

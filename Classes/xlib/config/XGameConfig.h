@@ -63,8 +63,8 @@ public:
     static constexpr const char* UD_KEY_GAMEIHEROID = "zorv_gameIHeroID";
     static constexpr const char* UD_KEY_GAMEISEEDID = "zorv_gameISeedID";
     static constexpr const char* UD_KEY_HUNTING_PAYTYPE = "zorv_hunting_payType";
-    // 1 for the first set of gateways, 2 for the second, 0 before a choice. While it is 1, the last servers and the bound name are
-    // kept under the keys that end in "_lnt".
+    // 1 for the first set of gateways, 2 for the second, 0 before a choice. While it is 1, the last servers and the bound name
+    // are kept under the keys that end in "_lnt".
     static constexpr const char* UD_KEY_Lnternational = "lnternational";
     static constexpr const char* UD_KEY_LASTSERVERLnternational = "zorv_sev_lnt";
     static constexpr const char* UD_KEY_BINDED_USERNAMELnternational = "zorv_bindUser_lnt";

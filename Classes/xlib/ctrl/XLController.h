@@ -8,8 +8,8 @@ class XLSceneKd7;
 class XLSprite;
 class XLSpritePro;
 
-// The logic behind one node: a building, a figure or a whole panel. It is greyed while it is pressed, and clicked when the finger is
-// lifted over it. It reacts only once it has been enabled.
+// The logic behind one node: a building, a figure or a whole panel. It is greyed while it is pressed, and clicked when the finger
+// is lifted over it. It reacts only once it has been enabled.
 class XLController : public Ref, public XLReflectable {
     XL_CLASS(XLController, void)
     virtual bool init() { return true; }
@@ -58,7 +58,8 @@ class XLController : public Ref, public XLReflectable {
     virtual void update(float) {}
     template <class T>
     void schedule(void (T::*member)(float), float interval = 0, unsigned repeat = Scheduler::forever, float delay = 0) {
-        if (_stageNode) Scheduler::get().schedule(static_cast<Ref*>(this), timeSelector(member), interval, repeat, delay, !isNodeOnStage());
+        if (_stageNode)
+            Scheduler::get().schedule(static_cast<Ref*>(this), timeSelector(member), interval, repeat, delay, !isNodeOnStage());
     }
     template <class T>
     void scheduleOnce(void (T::*member)(float), float delay) {

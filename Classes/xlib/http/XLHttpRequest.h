@@ -27,7 +27,7 @@ public:
         statusRunning,
         statusFinished,  // the server answered, with whatever HTTP status
         statusStopped,
-        statusFailed     // no answer after all attempts
+        statusFailed  // no answer after all attempts
     };
 
     static XLHttpRequest* createWithURL(const std::string& url);

@@ -11,9 +11,7 @@ namespace {
 constexpr float pollSeconds = 0.2f;
 }
 
-XLHttpRequestQueue* XLHttpRequestQueue::sharedQueue() {
-    return eng::shared<XLHttpRequestQueue>();
-}
+XLHttpRequestQueue* XLHttpRequestQueue::sharedQueue() { return eng::shared<XLHttpRequestQueue>(); }
 
 bool XLHttpRequestQueue::init() {
     curl_global_init(CURL_GLOBAL_DEFAULT);

@@ -9,8 +9,8 @@
 //         XL_NODE(XLLabelTTF, LabelName)      // the layout hands it over as "labelName"
 //         XL_HANDLER(buttonTrainClicked)      // the layout's button calls it
 //     };
-#define XL_LAYOUT(Self, Base, layout)                                                              \
-    XL_CLASS(Self, Base)                                                                           \
+#define XL_LAYOUT(Self, Base, layout) \
+    XL_CLASS(Self, Base)              \
     const char* getLayoutName() const override { return layout; }
 
 // A piece of a screen that shows one layout and owns it: a page of a window, a menu, a block of details.

@@ -219,8 +219,9 @@ private:
         const std::string text = rawText.empty() ? rawText : XLLocal::localized(rawText);
         const float fontSize = entry.length("fontSize");
         auto* label = create<XLLabelTTF>(className, [&](XLLabelTTF* made) {
-            return entry.flag("useDimensions") ? made->initWithString(text, entry.size(), fontSize, entry.alignX(), entry.alignY())
-                                               : made->initWithString(text, fontSize);
+            return entry.flag("useDimensions")
+                       ? made->initWithString(text, entry.size(), fontSize, entry.alignX(), entry.alignY())
+                       : made->initWithString(text, fontSize);
         });
         if (!label) return nullptr;
         label->setColor(entry.color("color"));
@@ -258,8 +259,8 @@ private:
         button->setUserObject(autorelease(new ButtonFunction(entry.text("buttonFuncName"), _owner)));
         if (!isImage) return button;
         button->setButtonGroupName(entry.text("buttonGroup"));
-        button->setTouchRect({entry.length("touch_x"), entry.length("touch_y"), entry.length("touch_width"),
-                              entry.length("touch_height")});
+        button->setTouchRect(
+            {entry.length("touch_x"), entry.length("touch_y"), entry.length("touch_width"), entry.length("touch_height")});
         button->setToggleButton(entry.flag("toggleButton"));
         if (entry.flag("selected")) button->selected();
         return button;
@@ -314,8 +315,8 @@ XLNode* XLXUIReader::createNodeFromName(std::string_view name, Ref* owner, XLBun
 XLGraph* XLXUIReader::createGraphFromName(std::string_view name, XLBundleDir dir) {
     XLNode* root = createNodeFromName(name, nullptr, dir);
     if (!root) return nullptr;
-    auto* target = RenderTarget::create(static_cast<int>(root->getContentSize().width),
-                                        static_cast<int>(root->getContentSize().height));
+    auto* target =
+        RenderTarget::create(static_cast<int>(root->getContentSize().width), static_cast<int>(root->getContentSize().height));
     target->draw(root);
     XLGraph* graph = XLGraph::createWithTexture(target->getTexture());
     if (graph) graph->setFlippedY(true);

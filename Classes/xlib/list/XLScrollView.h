@@ -6,9 +6,7 @@
 // finger drags.
 class XLScrollView : public ScrollView {
 public:
-    static XLScrollView* create(const Size& viewSize, Node* container) {
-        return make<XLScrollView>(viewSize, container);
-    }
+    static XLScrollView* create(const Size& viewSize, Node* container) { return make<XLScrollView>(viewSize, container); }
     // Covers the whole node with a view that scrolls in one direction.
     static XLScrollView* createIn(Node* node, Direction direction = Direction::Vertical);
     using ScrollView::init;

@@ -83,8 +83,7 @@ Rect XLTableCell<Table, Cell, Index>::rectInTable() const {
 // ---------------------------------------------------------------- the list
 
 template <class Table, class Cell, class Index, class Delegate>
-Table* XLTable<Table, Cell, Index, Delegate>::createIn(Node* container, Delegate* delegate,
-                                                       const std::string& emptyMessage) {
+Table* XLTable<Table, Cell, Index, Delegate>::createIn(Node* container, Delegate* delegate, const std::string& emptyMessage) {
     // A layout need not have the container.
     Table* table = create(container ? container->getContentSize() : Size());
     table->setEmptyMessage(XLLocal::localized(emptyMessage));

@@ -17,9 +17,8 @@ class XLTableHorizontalViewCell
 
 class XLTableHorizontalViewDelegate : public XLTableDelegate<XLTableHorizontalView, XLTableHorizontalViewCell> {};
 
-class XLTableHorizontalView
-    : public XLTable<XLTableHorizontalView, XLTableHorizontalViewCell, XLTableHorizontalViewIndex,
-                     XLTableHorizontalViewDelegate> {
+class XLTableHorizontalView : public XLTable<XLTableHorizontalView, XLTableHorizontalViewCell, XLTableHorizontalViewIndex,
+                                             XLTableHorizontalViewDelegate> {
 public:
     static constexpr auto direction = ScrollView::Direction::Horizontal;
 

@@ -15,8 +15,8 @@
 class XLTableView;
 
 struct XLTableViewIndex {
-    unsigned row = 0, column = 0;  // from the top left
-    unsigned index = 0, count = 0; // of the item, and of all items
+    unsigned row = 0, column = 0;   // from the top left
+    unsigned index = 0, count = 0;  // of the item, and of all items
 };
 
 class XLTableViewCell : public XLTableCell<XLTableView, XLTableViewCell, XLTableViewIndex> {};

@@ -2,14 +2,14 @@
 
 #include "xlib/node/XLNode.h"
 
-// Lies invisibly over a screen and decides about every touch that begins: it swallows it, lets it through to what is below, and tells
-// its target. At first it swallows all of them.
+// Lies invisibly over a screen and decides about every touch that begins: it swallows it, lets it through to what is below, and
+// tells its target. At first it swallows all of them.
 class XLCoverNode : public XLNode {
     XL_CLASS(XLCoverNode, XLNode)
     bool init() override;
 
-    // On the screen. Touches in the first go through, those in the second are swallowed. Each counts only while it is switched on, and
-    // the first only with a size.
+    // On the screen. Touches in the first go through, those in the second are swallowed. Each counts only while it is switched
+    // on, and the first only with a size.
     XL_VALUE(Rect, PassRect)
     XL_VALUE(Rect, TouchRect)
     XL_VALUE(bool, PassRectNotify)

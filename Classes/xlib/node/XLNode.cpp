@@ -12,8 +12,7 @@ XL_REGISTER(XLNode)
 void XLNode::visit(Renderer& renderer, const Transform& parentToWorld) {
     if (!getClipSize() || !isVisible()) return Node::visit(renderer, parentToWorld);
     Rect rect = getClipRect();
-    if (rect.size.width <= 0 || rect.size.height <= 0)
-        rect = {-1, -1, getContentSize().width + 2, getContentSize().height + 2};
+    if (rect.size.width <= 0 || rect.size.height <= 0) rect = {-1, -1, getContentSize().width + 2, getContentSize().height + 2};
     _scissor.begin(renderer, parentToWorld * nodeToParent(), rect);
     Node::visit(renderer, parentToWorld);
     _scissor.end(renderer);
@@ -25,10 +24,12 @@ void XLNode::alignItemsHorizontallyWithPadding(float padding, bool resize) { ali
 
 void XLNode::alignItems(bool vertically, float padding, bool resize) {
     auto lengthOf = [vertically](const Node* child) {
-        return vertically ? child->getContentSize().height * child->getScaleY() : child->getContentSize().width * child->getScaleX();
+        return vertically ? child->getContentSize().height * child->getScaleY()
+                          : child->getContentSize().width * child->getScaleX();
     };
     auto widthOf = [vertically](const Node* child) {
-        return vertically ? child->getContentSize().width * child->getScaleX() : child->getContentSize().height * child->getScaleY();
+        return vertically ? child->getContentSize().width * child->getScaleX()
+                          : child->getContentSize().height * child->getScaleY();
     };
     float length = -padding, width = -1;
     for (Node* child : getChildren()) {

@@ -7,8 +7,7 @@ void XLNodeUtil::fillScreen(Node* node) { scaleToSize(node, _screenSize, false);
 
 void XLNodeUtil::fillScreen2(Node* node) {
     bool wide = _screenSize.width >= _screenSize.height;
-    node->setScale(wide ? _screenSize.width / node->getContentSize().width
-                        : _screenSize.height / node->getContentSize().height);
+    node->setScale(wide ? _screenSize.width / node->getContentSize().width : _screenSize.height / node->getContentSize().height);
 }
 
 void XLNodeUtil::scaleToSize(Node* node, const Size& size, bool keepRatio) {

@@ -4,8 +4,8 @@
 
 using namespace eng;
 
-// Leads the touches at the node's place in the drawing order to its onTouchBegan, onTouchMoved, onTouchEnded and onTouchCancelled.
-// To be called once, in init: the listener rests while the node is off stage, and ends with it.
+// Leads the touches at the node's place in the drawing order to its onTouchBegan, onTouchMoved, onTouchEnded and
+// onTouchCancelled. To be called once, in init: the listener rests while the node is off stage, and ends with it.
 template <class T>
 TouchListener* listenToTouches(T* node, bool swallow = true) {
     TouchListener* listener = TouchListener::create(swallow);

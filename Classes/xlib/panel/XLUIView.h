@@ -11,8 +11,8 @@ public:
     static XLUIView* create() { return make<XLUIView>(); }
     bool init() override;
 
-    XL_VALUE(bool, SwallowTouch)         // a change counts from the next time the view comes on stage
-    XL_VALUE(bool, TouchEndRemoveSelf)   // a tap beside the panel's content closes it
+    XL_VALUE(bool, SwallowTouch)        // a change counts from the next time the view comes on stage
+    XL_VALUE(bool, TouchEndRemoveSelf)  // a tap beside the panel's content closes it
     virtual XLUIViewController* getContoller() const { return _controller; }
     virtual void setContoller(XLUIViewController* controller) { _controller = controller; }
 

@@ -91,8 +91,8 @@ void XLUIViewController::buttonClosedClicked(Ref*) { hideByDefaultAnim(); }
 FiniteAction* XLUIViewController::getAnimShowAction(int type) {
     const bool slides = type != animNone;
     return Sequence::create(Call::create(this, &XLUIViewController::doAnimShowStart),
-                            slides ? Place::create(placeOutside(type)) : nullptr, Show::create(),
-                            slides ? slideTo({}) : nullptr, Call::create(this, &XLUIViewController::doAnimShowFinish));
+                            slides ? Place::create(placeOutside(type)) : nullptr, Show::create(), slides ? slideTo({}) : nullptr,
+                            Call::create(this, &XLUIViewController::doAnimShowFinish));
 }
 
 FiniteAction* XLUIViewController::getAnimHideAction(int type) {

@@ -16,8 +16,8 @@
 //     XUIConfigCtrl::create()->showByDefaultAnim();
 //
 // Without "dimmed" the screen behind the panel keeps its brightness.
-#define XL_PANEL(Self, Base, ...)                                                                  \
-    XL_CLASS(Self, Base)                                                                           \
+#define XL_PANEL(Self, Base, ...) \
+    XL_CLASS(Self, Base)          \
     XLPanelLayout getPanelLayout() const override { return {__VA_ARGS__}; }
 
 struct XLPanelLayout {
@@ -25,8 +25,8 @@ struct XLPanelLayout {
     bool isDimmed = false;
 };
 
-// The base of every panel, window and dialog. It slides in over the current scene, and is gone once it has been hidden: each opening
-// makes a new one.
+// The base of every panel, window and dialog. It slides in over the current scene, and is gone once it has been hidden: each
+// opening makes a new one.
 class XLUIViewController : public XLController {
     XL_CLASS(XLUIViewController, XLController)
     static constexpr bool dimmed = true;

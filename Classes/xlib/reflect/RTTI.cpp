@@ -37,8 +37,8 @@ std::string RTTIMethodType::getTypeName() const {
 }
 
 std::string RTTIMethodType::getMethodDeclaration(const std::string& name) const {
-    return _result->getTypeName() + " " + _owner->getName() + "::" + name + "(" +
-           (_parameter ? _parameter->getTypeName() : "") + ");";
+    return _result->getTypeName() + " " + _owner->getName() + "::" + name + "(" + (_parameter ? _parameter->getTypeName() : "") +
+           ");";
 }
 
 namespace {

@@ -129,6 +129,7 @@ void RTTIAddHandler(RTTIMethods& methods, const char* name, void (C::*handler)(R
     methods.push_back(new RTTIMethodDescriptor(name, 0, new RTTIProcType1<C, Ref*>(handler)));
 }
 
+// clang-format off
 template <class C, int N>
 concept RTTIHasMember = requires(RTTIMethods& methods) { C::rttiMember(methods, RTTIIndex<N>()); };
 
@@ -222,3 +223,4 @@ public:                                                                         
     static void rttiMember(RTTIMethods& methods, RTTIIndex<__COUNTER__ - rttiFirst>) {             \
         RTTIAddHandler<RTTISelf>(methods, #name, &RTTISelf::name);                                 \
     }
+// clang-format on

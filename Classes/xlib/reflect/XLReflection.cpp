@@ -12,7 +12,9 @@ namespace {
 class AccessorName {
 public:
     AccessorName(std::string_view sub, int flags) {
-        std::string_view prefix = flags & RTTIMethodDescriptor::setter ? "set" : flags & RTTIMethodDescriptor::getter ? "get" : "";
+        std::string_view prefix = flags & RTTIMethodDescriptor::setter   ? "set"
+                                  : flags & RTTIMethodDescriptor::getter ? "get"
+                                                                         : "";
         _length = prefix.size() + sub.size();
         char* name = _length <= sizeof _short ? _short : (_long.resize(_length), _long.data());
         std::copy(prefix.begin(), prefix.end(), name);
@@ -110,9 +112,7 @@ std::string XLReflection::funcNameToSub(std::string_view name) {
     return sub;
 }
 
-std::string XLReflection::funcNameSubToName(std::string_view sub, int flags) {
-    return std::string(AccessorName(sub, flags));
-}
+std::string XLReflection::funcNameSubToName(std::string_view sub, int flags) { return std::string(AccessorName(sub, flags)); }
 
 const RTTIMethodDescriptor* XLReflection::findMethodWithFunName(const RTTIClassDescriptor* descriptor, std::string_view name) {
     for (; descriptor; descriptor = descriptor->getBaseClass())

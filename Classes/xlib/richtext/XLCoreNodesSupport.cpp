@@ -10,8 +10,7 @@ Array* XLCoreNodesSupport::createNodes(const std::string& text, float fontSize) 
     Array* nodes = Array::create();
     XLCoreTextParser* parser = XLCoreTextParser::create();
     if (!parser->parse(text)) return nodes;
-    for (Ref* element : *parser->getElements())
-        nodes->addObjectsFromArray(createSubNodes(as<XLCElement>(element), fontSize));
+    for (Ref* element : *parser->getElements()) nodes->addObjectsFromArray(createSubNodes(as<XLCElement>(element), fontSize));
     return nodes;
 }
 

@@ -13,15 +13,15 @@ bool XLBackLayerInfoKd7::read(XLDataInputStream* stream) {
         stream->skipBytes(stream->readShort() / 2 * 8);
     }
     switch (_type) {
-    case Picture:
-    case LoosePicture:
-        _corner.x = static_cast<float>(stream->readShort());
-        _corner.y = static_cast<float>(stream->readShort());
-        stream->skipBytes(4);
-        return readValues(stream, _type == Picture ? 6 : 5);
-    case Tiles: return readValues(stream, getBg()->getTileCount());
-    case Physical: return getBg()->readPhyData(stream);
-    default: return !stream->isCutOff();
+        case Picture:
+        case LoosePicture:
+            _corner.x = static_cast<float>(stream->readShort());
+            _corner.y = static_cast<float>(stream->readShort());
+            stream->skipBytes(4);
+            return readValues(stream, _type == Picture ? 6 : 5);
+        case Tiles: return readValues(stream, getBg()->getTileCount());
+        case Physical: return getBg()->readPhyData(stream);
+        default: return !stream->isCutOff();
     }
 }
 

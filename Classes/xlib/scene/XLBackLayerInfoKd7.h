@@ -12,7 +12,8 @@ public:
 
     static XLBackLayerInfoKd7* create() { return make<XLBackLayerInfoKd7>(); }
     virtual bool init() { return true; }
-    // The background tells how many tiles there are, and takes what is known of where one can walk. False when the layer is damaged.
+    // The background tells how many tiles there are, and takes what is known of where one can walk. False when the layer is
+    // damaged.
     bool read(XLDataInputStream* stream);
 
     XLBackgroundKd7* getBg() const { return _background; }

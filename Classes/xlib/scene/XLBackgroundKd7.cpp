@@ -14,7 +14,8 @@ bool XLBackgroundKd7::initWithLevel(int level) {
 
 bool XLBackgroundKd7::read() {
     const int file = _level / XLConfigKd7::sharedConfig()->getBackSplitCount();
-    XLDataInputStream* stream = XLBundle::sharedBundleForDir(XLBundleDir::World)->createStream("b" + std::to_string(file) + ".kd7");
+    XLDataInputStream* stream =
+        XLBundle::sharedBundleForDir(XLBundleDir::World)->createStream("b" + std::to_string(file) + ".kd7");
     const bool complete = read(stream);
     stream->close();
     return complete;

@@ -5,7 +5,9 @@
 // What a scene stands on: a map of tiles with its layers of pictures, and the tiles on which nobody can walk.
 class XLBackgroundKd7 : public Ref {
 public:
-    static XLBackgroundKd7* createWithLevel(int level) { return makeWith<XLBackgroundKd7>(&XLBackgroundKd7::initWithLevel, level); }
+    static XLBackgroundKd7* createWithLevel(int level) {
+        return makeWith<XLBackgroundKd7>(&XLBackgroundKd7::initWithLevel, level);
+    }
     virtual bool initWithLevel(int level);
 
     // From the file of its level. False when that is missing or damaged.

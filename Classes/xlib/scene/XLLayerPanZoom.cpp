@@ -38,7 +38,8 @@ void XLLayerPanZoom::setMinScale(float scale) {
 }
 
 float XLLayerPanZoom::minPossibleScale() const {
-    return std::max({getContentSize().width / _panBounds.size.width, getContentSize().height / _panBounds.size.height, _minScale});
+    return std::max(
+        {getContentSize().width / _panBounds.size.width, getContentSize().height / _panBounds.size.height, _minScale});
 }
 
 void XLLayerPanZoom::setPanBoundsRect(const Rect& bounds) {
@@ -51,9 +52,7 @@ void XLLayerPanZoom::setPanBoundsRect(const Rect& bounds) {
 void XLLayerPanZoom::setPosition(Vec2 position) { Layer::setPosition(toPosition(position)); }
 
 // Between the two ends, or halfway when what is shown is smaller than the view.
-static float limited(float value, float low, float high) {
-    return high < low ? (low + high) / 2 : std::clamp(value, low, high);
-}
+static float limited(float value, float low, float high) { return high < low ? (low + high) / 2 : std::clamp(value, low, high); }
 
 Vec2 XLLayerPanZoom::toPosition(Vec2 position) const {
     if (_panBounds.size.width <= 0) return position;
@@ -130,7 +129,9 @@ void XLLayerPanZoom::touchesEnded(const std::vector<Touch*>& touches) {
 }
 
 void XLLayerPanZoom::forget(const std::vector<Touch*>& touches) {
-    std::erase_if(_touches, [&](const RefPtr<Touch>& touch) { return std::find(touches.begin(), touches.end(), touch.get()) != touches.end(); });
+    std::erase_if(_touches, [&](const RefPtr<Touch>& touch) {
+        return std::find(touches.begin(), touches.end(), touch.get()) != touches.end();
+    });
     if (!_touches.empty()) return;
     _movedDistance = 0;
     _multiTouch = false;

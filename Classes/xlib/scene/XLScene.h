@@ -6,8 +6,8 @@
 
 class XLToolbar;
 
-// What fills the screen below the toolbar: a map, a battle, the cover. The world builds it by its class name, and it leads touches to
-// the controllers that stand on it. With pan and zoom, the world puts it on a layer that the player can move.
+// What fills the screen below the toolbar: a map, a battle, the cover. The world builds it by its class name, and it leads
+// touches to the controllers that stand on it. With pan and zoom, the world puts it on a layer that the player can move.
 class XLScene : public XLCtrlContainerImpl, public XLSceneable, public XLLayerPanZoomDelegate {
     XL_CLASS(XLScene, void)
     bool init() override;

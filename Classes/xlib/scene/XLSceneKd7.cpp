@@ -19,7 +19,8 @@ bool XLSceneKd7::init() {
 void XLSceneKd7::read() {
     XLScene::read();
     const int file = _level / XLConfigKd7::sharedConfig()->getSceneSplitCount();
-    XLDataInputStream* stream = XLBundle::sharedBundleForDir(XLBundleDir::World)->createStream("s" + std::to_string(file) + ".kd7");
+    XLDataInputStream* stream =
+        XLBundle::sharedBundleForDir(XLBundleDir::World)->createStream("s" + std::to_string(file) + ".kd7");
     read(stream);
     stream->close();
 }
@@ -97,7 +98,8 @@ void XLSceneKd7::setup() {
     _script->setup();
 }
 
-// Without a map of layers all figures stand above the whole background. With one, those on a layer that it doesn't name are not shown.
+// Without a map of layers all figures stand above the whole background. With one, those on a layer that it doesn't name are not
+// shown.
 void XLSceneKd7::setupSprites(int layerCount) {
     const std::vector<XLSpritePro*> sprites = getSprites();
     if (_layerMap.empty()) {

@@ -5,8 +5,8 @@
 #include "xlib/script/XLKd7Script.h"
 #include "xlib/sprite/XLSpritePro.h"
 
-// A map that was drawn and written outside the game: its background, the figures on it, and a script of what happens there. A subclass
-// gives the figures the controllers of their kind.
+// A map that was drawn and written outside the game: its background, the figures on it, and a script of what happens there. A
+// subclass gives the figures the controllers of their kind.
 class XLSceneKd7 : public XLScene {
     XL_CLASS(XLSceneKd7, XLScene)
     bool init() override;

@@ -154,7 +154,8 @@ void XLKd7Script::endTrigger(XLKd7Trigger* trigger) {
 void XLKd7Script::pauseTrigger(XLKd7Trigger* trigger, float seconds) {
     if (seconds <= 0) return;
     trigger->setIsPause(true);
-    runAction(Sequence::create(Delay::create(seconds), Call::create([this, trigger = RefPtr(trigger)] { resumeTrigger(trigger); })));
+    runAction(
+        Sequence::create(Delay::create(seconds), Call::create([this, trigger = RefPtr(trigger)] { resumeTrigger(trigger); })));
 }
 
 // ---------------------------------------------------------------- actions

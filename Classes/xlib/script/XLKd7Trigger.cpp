@@ -48,13 +48,13 @@ std::string XLKd7Trigger::nextText() {
 
 static bool compare(int a, int operation, int b) {
     switch (operation) {
-    case 0: return a == b;
-    case 1: return a != b;
-    case 2: return a < b;
-    case 3: return a > b;
-    case 4: return a <= b;
-    case 5: return a >= b;
-    default: return false;
+        case 0: return a == b;
+        case 1: return a != b;
+        case 2: return a < b;
+        case 3: return a > b;
+        case 4: return a <= b;
+        case 5: return a >= b;
+        default: return false;
     }
 }
 
@@ -91,17 +91,17 @@ int XLKd7Trigger::computeVariable(int a, int operation, int b) {
     // Results that an int can't hold wrap around.
     const int64_t wide = a;
     switch (operation) {
-    case 1: return static_cast<int>(wide - b);
-    case 2: return static_cast<int>(wide * b);
-    case 3: return b == 0 ? 0 : static_cast<int>(wide / b);
-    default: return static_cast<int>(wide + b);
+        case 1: return static_cast<int>(wide - b);
+        case 2: return static_cast<int>(wide * b);
+        case 3: return b == 0 ? 0 : static_cast<int>(wide / b);
+        default: return static_cast<int>(wide + b);
     }
 }
 
 // ---------------------------------------------------------------- actions and blocks
 
-// The length of an action is read before its block may turn out to be over. The scene tool counts on it: what is skipped then begins
-// one word behind the block.
+// The length of an action is read before its block may turn out to be over. The scene tool counts on it: what is skipped then
+// begins one word behind the block.
 int XLKd7Trigger::nextAction() {
     if (nextShort() == -1) {
         popAction();

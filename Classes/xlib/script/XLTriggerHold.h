@@ -2,8 +2,8 @@
 
 #include "xlib/script/XLKd7Trigger.h"
 
-// Keeps a story waiting while something is shown. It lets it go on exactly once: when that is over, or at the latest when the owner
-// of the hold is gone.
+// Keeps a story waiting while something is shown. It lets it go on exactly once: when that is over, or at the latest when the
+// owner of the hold is gone.
 class XLTriggerHold {
 public:
     XLTriggerHold() = default;

@@ -112,9 +112,7 @@ float XLSpriteData::getActionTime(int index) const {
     return seconds;
 }
 
-XLSpriteData* XLSpriteDataCache::getSpriteDataForName(const std::string& name) {
-    return as<XLSpriteData>(objectForKey(name));
-}
+XLSpriteData* XLSpriteDataCache::getSpriteDataForName(const std::string& name) { return as<XLSpriteData>(objectForKey(name)); }
 
 XLSpriteData* XLSpriteDataCache::getSpriteDataForClassID(int classId) {
     return getSpriteDataForName(XLConfigKd7::sharedConfig()->getNameFromIndex(classId));

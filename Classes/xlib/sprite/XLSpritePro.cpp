@@ -33,7 +33,8 @@ void XLSpritePro::readWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* 
     setActiveRect(readRect(stream));
 
     std::vector<int> parameters;
-    for (int left = (info.recordLength - 28) / 2; left > 0 && !stream->isCutOff(); --left) parameters.push_back(stream->readShort());
+    for (int left = (info.recordLength - 28) / 2; left > 0 && !stream->isCutOff(); --left)
+        parameters.push_back(stream->readShort());
     setParameters(parameters);
 }
 

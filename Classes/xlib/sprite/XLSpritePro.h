@@ -12,8 +12,8 @@ struct _xlSpriteProInfo {
     int index = -1;
 };
 
-// A figure, building or flag that stands on a scene's map. It is drawn and moves on only while the screen shows it, and the scene draws
-// it behind what stands further down.
+// A figure, building or flag that stands on a scene's map. It is drawn and moves on only while the screen shows it, and the scene
+// draws it behind what stands further down.
 class XLSpritePro : public XLSprite {
 public:
     // The game uses the other bits to find out what the figure is.

@@ -15,17 +15,11 @@ bool copyAllPages(sqlite3* source, sqlite3* target) {
 
 }  // namespace
 
-SQLiteDatabase::SQLiteDatabase(const std::string& fileName, int flags, const char* vfsName) {
-    Open(fileName, flags, vfsName);
-}
+SQLiteDatabase::SQLiteDatabase(const std::string& fileName, int flags, const char* vfsName) { Open(fileName, flags, vfsName); }
 
-SQLiteDatabase::SQLiteDatabase(const char16_t* fileName) {
-    Open(fileName);
-}
+SQLiteDatabase::SQLiteDatabase(const char16_t* fileName) { Open(fileName); }
 
-SQLiteDatabase::~SQLiteDatabase() {
-    abandon();
-}
+SQLiteDatabase::~SQLiteDatabase() { abandon(); }
 
 void SQLiteDatabase::Open(const std::string& fileName, int flags, const char* vfsName) {
     std::string name = fileName;  // may be our own, which abandon() empties
@@ -56,9 +50,7 @@ void SQLiteDatabase::abandon() {
     _inMemory = false;
 }
 
-bool SQLiteDatabase::IsDatabaseReadOnly() const {
-    return !_handle || sqlite3_db_readonly(_handle, "main") != 0;
-}
+bool SQLiteDatabase::IsDatabaseReadOnly() const { return !_handle || sqlite3_db_readonly(_handle, "main") != 0; }
 
 void SQLiteDatabase::MoveDatabaseToMemory() {
     if (_inMemory || _fileName.empty()) return;
@@ -84,9 +76,7 @@ void SQLiteDatabase::SaveDatabaseFromMemoryToFile(const std::string& fileName) {
     sqlite3_close(target);
 }
 
-void SQLiteDatabase::TraceOutput(void*, const char* sqlText) {
-    std::cout << "trace: " << sqlText << std::endl;
-}
+void SQLiteDatabase::TraceOutput(void*, const char* sqlText) { std::cout << "trace: " << sqlText << std::endl; }
 
 void SQLiteDatabase::ProfileOutput(void*, const char* sqlText, sqlite3_uint64 time) {
     std::cout << "profile: " << sqlText << std::endl << "profile time: " << time << std::endl;

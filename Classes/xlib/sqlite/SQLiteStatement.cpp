@@ -8,9 +8,7 @@ namespace XLSqlite {
 
 namespace {
 
-const char* orEmpty(const char* text) {
-    return text ? text : "";
-}
+const char* orEmpty(const char* text) { return text ? text : ""; }
 
 template <class Char>
 std::unique_ptr<Char[]> copyText(const Char* text) {
@@ -205,8 +203,8 @@ void SQLiteStatement::GetTableColumnMetadata(const std::string& tableName, const
     int notNull = 0;
     int primaryKey = 0;
     int autoIncrement = 0;
-    sqlite3_table_column_metadata(connection(), nullptr, tableName.c_str(), columnName.c_str(), &dataType, &collation,
-                                  &notNull, &primaryKey, &autoIncrement);
+    sqlite3_table_column_metadata(connection(), nullptr, tableName.c_str(), columnName.c_str(), &dataType, &collation, &notNull,
+                                  &primaryKey, &autoIncrement);
     std::cout << "TableColumnMetadata:\n"
               << "data type: " << orEmpty(dataType) << "\n"
               << "collation sequence: " << orEmpty(collation) << "\n"

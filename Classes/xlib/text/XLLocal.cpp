@@ -26,7 +26,8 @@ std::string XLLocal::localized_f(const char* format, ...) {
     std::string translation = localized(format);
     va_list arguments;
     va_start(arguments, format);
-    std::string text = XLStringUtil::format_v(argumentsOf(translation) == argumentsOf(format) ? translation.c_str() : format, arguments);
+    std::string text =
+        XLStringUtil::format_v(argumentsOf(translation) == argumentsOf(format) ? translation.c_str() : format, arguments);
     va_end(arguments);
     return text;
 }

@@ -12,9 +12,7 @@ class XLBase64 {
 public:
     // Both empty out first, and answer whether it holds anything afterwards.
     static bool decode(std::string_view text, std::string& out);
-    static bool encode(std::string_view bytes, std::string& out) {
-        return encodeFromData(bytes.data(), bytes.size(), out);
-    }
+    static bool encode(std::string_view bytes, std::string& out) { return encodeFromData(bytes.data(), bytes.size(), out); }
     // For texts that players wrote.
     static bool decodeAndFixUTF8(std::string_view text, std::string& out);
     // Null when nothing was decoded.

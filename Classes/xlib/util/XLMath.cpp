@@ -10,8 +10,8 @@ int xlRandomInt(int a, int b) {
 float xlRandomFloat(float a, float b) { return (b - a) * randomUnit() + a; }
 
 bool XLRectContainsRect(const Rect& outer, const Rect& inner) {
-    return outer.getMinX() <= inner.getMinX() && outer.getMinY() <= inner.getMinY() &&
-           outer.getMaxX() >= inner.getMaxX() && outer.getMaxY() >= inner.getMaxY();
+    return outer.getMinX() <= inner.getMinX() && outer.getMinY() <= inner.getMinY() && outer.getMaxX() >= inner.getMaxX() &&
+           outer.getMaxY() >= inner.getMaxY();
 }
 
 Rect XLRectIntersection(const Rect& r1, const Rect& r2) {

@@ -48,9 +48,7 @@ static float toFloat(std::string_view text) { return std::strtof(std::string(tex
 
 std::string textAt(std::string_view text, char separator, int i) { return std::string(partOf(text, separator, i)); }
 int intAt(std::string_view text, char separator, int i) { return XLStringUtil::str2int(partOf(text, separator, i)); }
-long long longAt(std::string_view text, char separator, int i) {
-    return XLStringUtil::str2longlong(partOf(text, separator, i));
-}
+long long longAt(std::string_view text, char separator, int i) { return XLStringUtil::str2longlong(partOf(text, separator, i)); }
 float floatAt(std::string_view text, char separator, int i) { return toFloat(partOf(text, separator, i)); }
 
 std::string textAt(const std::vector<std::string>& parts, int i) { return std::string(partOf(parts, i)); }

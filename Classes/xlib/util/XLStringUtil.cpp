@@ -80,9 +80,7 @@ int XLStringUtil::str2int(std::string_view text) {
     return static_cast<int>(std::clamp<long long>(str2longlong(text), INT_MIN, INT_MAX));
 }
 
-long long XLStringUtil::str2longlong(std::string_view text) {
-    return std::strtoll(std::string(text).c_str(), nullptr, 10);
-}
+long long XLStringUtil::str2longlong(std::string_view text) { return std::strtoll(std::string(text).c_str(), nullptr, 10); }
 
 int XLStringUtil::hexstr2int(std::string_view text) {
     std::string number(text);

@@ -60,7 +60,9 @@ void XLGraph::setTextureCoords(const Rect& rect) {
     Sprite::setTextureCoords({rect.origin.x + 0.5f, rect.origin.y + 0.5f, rect.size.width - 1, rect.size.height - 1});
 }
 
-XLGrayGraph* XLGrayGraph::createWithTexture(Texture* texture, const Rect& rect) { return fromTexture<XLGrayGraph>(texture, rect); }
+XLGrayGraph* XLGrayGraph::createWithTexture(Texture* texture, const Rect& rect) {
+    return fromTexture<XLGrayGraph>(texture, rect);
+}
 
 bool XLGrayGraph::initWithTexture(Texture* texture, const Rect& rect) {
     if (!XLGraph::initWithTexture(texture, rect)) return false;

@@ -36,11 +36,10 @@ void XLLabelGradient::setCoreTexts(const std::string& text, float fontSize, cons
     setFlippedY(true);
 }
 
-RenderTarget* XLLabelGradient::createStroke(Sprite* sprite, float strokeSize, Color3B color, uint8_t opacity,
-                                            bool additive) {
+RenderTarget* XLLabelGradient::createStroke(Sprite* sprite, float strokeSize, Color3B color, uint8_t opacity, bool additive) {
     const Size picture = sprite->getTexture() ? sprite->getTexture()->getContentSize() : Size();
-    RenderTarget* target = RenderTarget::create(static_cast<int>(picture.width + 2 * strokeSize),
-                                                static_cast<int>(picture.height + 2 * strokeSize));
+    RenderTarget* target =
+        RenderTarget::create(static_cast<int>(picture.width + 2 * strokeSize), static_cast<int>(picture.height + 2 * strokeSize));
     const Color3B oldColor = sprite->getColor();
     const uint8_t oldOpacity = sprite->getOpacity();
     const bool wasVisible = sprite->isVisible();

@@ -37,7 +37,9 @@ void XLLabelTTF::setColor(int rgb) { setColor(colorFromRGB(rgb)); }
 
 void XLLabelTTF::setNumber(int number) { setString(std::to_string(number)); }
 
-void XLLabelTTF::setNumber(const char* format, float number) { setString(XLStringUtil::format(format, static_cast<double>(number))); }
+void XLLabelTTF::setNumber(const char* format, float number) {
+    setString(XLStringUtil::format(format, static_cast<double>(number)));
+}
 
 void XLLabelTTF::setGradientColor(Color4B first, Color4B second) {
     _hasGradient = first != Color4B() && !isSystemFont();

@@ -35,8 +35,8 @@ class XLLabelTTF : public Label, public XLReflectable, public XLCustomNameProtoc
     // The format takes one double.
     virtual void setNumber(const char* format, float number);
 
-    // Colours every letter of the game's own font: its top corners keep the label's colour, the bottom left one takes the first and
-    // the bottom right one the second. White as the first switches it off.
+    // Colours every letter of the game's own font: its top corners keep the label's colour, the bottom left one takes the first
+    // and the bottom right one the second. White as the first switches it off.
     void setGradientColor(Color4B first, Color4B second);
     void updateColor() override;
 

@@ -16,15 +16,14 @@ class XLMenuItem : public ImageItem, public XLReflectable, public XLCaption, pub
         return create(normal, selected, disabled, static_cast<Ref*>(nullptr), ObjectSelector(nullptr));
     }
     template <class T>
-    static XLMenuItem* createWithNormalSprite(Node* normal, Node* selected, Node* disabled, T* target,
-                                              void (T::*member)(Ref*)) {
+    static XLMenuItem* createWithNormalSprite(Node* normal, Node* selected, Node* disabled, T* target, void (T::*member)(Ref*)) {
         return create(normal, selected, disabled, target, objectSelector(member));
     }
     // From picture files of an asset folder.
     static XLMenuItem* createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected = {});
     template <class T>
-    static XLMenuItem* createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected,
-                                            T* target, void (T::*member)(Ref*)) {
+    static XLMenuItem* createWithBundleType(XLBundleDir dir, const std::string& normal, const std::string& selected, T* target,
+                                            void (T::*member)(Ref*)) {
         XLMenuItem* item = createWithBundleType(dir, normal, selected);
         item->setTarget(target, member);
         return item;

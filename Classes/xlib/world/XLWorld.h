@@ -3,8 +3,8 @@
 #include "xlib/scene/XLScene.h"
 #include "xlib/scene/XLToolbar.h"
 
-// Who hears the player's answer to a dialog: a member function that takes (bool) or (bool, int), the int being the dialog's tag. The
-// target is kept until the dialog goes.
+// Who hears the player's answer to a dialog: a member function that takes (bool) or (bool, int), the int being the dialog's tag.
+// The target is kept until the dialog goes.
 class XLDialogHandler {
 public:
     XLDialogHandler() = default;
@@ -27,8 +27,8 @@ private:
     std::function<void(bool, int)> _call;
 };
 
-// Changes scenes and shows what floats above them. A scene is known by a small number, for which the game names the classes of the
-// scene and of its toolbar.
+// Changes scenes and shows what floats above them. A scene is known by a small number, for which the game names the classes of
+// the scene and of its toolbar.
 class XLWorld : public Ref {
 public:
     virtual bool init();
@@ -71,9 +71,11 @@ protected:
     // There is no scene of this type, or no toolbar for it: nothing has changed.
     virtual void sceneIsMissing(int /*type*/) {}
     virtual Scene* createTransitionScene(Scene* root);
-    virtual Node* createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler, const std::string& title) = 0;
+    virtual Node* createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler,
+                                    const std::string& title) = 0;
     virtual Node* createNodeWaiting(const std::string& text) = 0;
-    virtual Node* createNodeConfirm(const std::string& text, const XLDialogHandler& handler, int tag, const std::string& title) = 0;
+    virtual Node* createNodeConfirm(const std::string& text, const XLDialogHandler& handler, int tag,
+                                    const std::string& title) = 0;
 
 private:
     struct Place {
@@ -96,7 +98,8 @@ private:
 };
 
 // The same from anywhere.
-void XLPostMessage(const std::string& text, bool modal = false, const XLDialogHandler& handler = {}, const std::string& title = {});
+void XLPostMessage(const std::string& text, bool modal = false, const XLDialogHandler& handler = {},
+                   const std::string& title = {});
 void XLPostWaiting(const std::string& text = {});
 void XLHideWaiting();
 void XLPostConfirm(const std::string& text, const XLDialogHandler& handler, int tag = 0, const std::string& title = {});

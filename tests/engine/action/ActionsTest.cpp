@@ -57,8 +57,11 @@ TEST_F(ActionsTest, ReachTheirValues) {
         {"eased", EaseInOut::create(MoveBy::create(1, {100, 0}), 3), x, 60, 110},
         {"a sequence", Sequence::create(Delay::create(0.25f), MoveBy::create(0.5f, {100, 0}), Delay::create(0.25f)), x, 60, 110},
         {"together", Parallel::create(MoveBy::create(1, {100, 0}), MoveBy::create(0.25f, {8, 0})), x, 68, 118},
-        {"eased together", EaseInOut::create(Parallel::create(MoveBy::create(1, {100, 0}),
-             Sequence::create(Delay::create(0.5f), MoveBy::create(0.5f, {20, 0}))), 2), x, 60, 130},
+        {"eased together",
+         EaseInOut::create(
+             Parallel::create(MoveBy::create(1, {100, 0}), Sequence::create(Delay::create(0.5f), MoveBy::create(0.5f, {20, 0}))),
+             2),
+         x, 60, 130},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.what);
@@ -130,8 +133,8 @@ TEST_F(ActionsTest, LaterStepsRunThoughTheTargetIsGone) {
         auto* node = Actor::create();
         WeakPtr<Node> gone = node;
         scene->addChild(node);
-        node->runAction(Sequence::create(Delay::create(0), removal, Call::create(actor.get(), &Actor::say),
-                                         Place::create({1, 1}), Delay::create(1), Call::create(actor.get(), &Actor::say)));
+        node->runAction(Sequence::create(Delay::create(0), removal, Call::create(actor.get(), &Actor::say), Place::create({1, 1}),
+                                         Delay::create(1), Call::create(actor.get(), &Actor::say)));
         node->runAction(MoveBy::create(1, {1, 1}));
         actor->said = 0;
         step(1);
@@ -152,8 +155,8 @@ TEST_F(ActionsTest, StartedFromAnotherBeginWithTheNextFrame) {
     // One action that starts itself again from its last step.
     RefPtr<Action> again;
     again = Sequence::create(Delay::create(0.1f), Call::create([&] {
-        if (++actor->said < 4) actor->runAction(again);
-    }));
+                                 if (++actor->said < 4) actor->runAction(again);
+                             }));
     actor->runAction(again);
     step(20);
     EXPECT_EQ(actor->said, 4);

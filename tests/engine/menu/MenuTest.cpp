@@ -180,7 +180,10 @@ TEST_F(MenuTest, HandlersDestroyWhatCalledThem) {
          }},
     };
     const std::pair<const char*, std::function<void(Panel*)>> callers[] = {
-        {"a touch", [this](Panel*) { tap({100, 100}); }},
+        {"a touch",
+         [this](Panel*) {
+             tap({100, 100});
+         }},
         {"a timer", [this](Panel* panel) { panel->scheduleOnce(&Panel::timeCame, 0); }},
         {"the middle of an action",
          [this](Panel* panel) {

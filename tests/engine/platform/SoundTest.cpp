@@ -60,7 +60,7 @@ TEST_F(SoundTest, TheForegroundRestoresWhatWasPlaying) {
     const struct {
         const char* steps;  // p pause, r resume, s suspend, f foreground, n new music, x stop
         bool playing;
-    } cases[] = {{"s", false},   {"sf", true},    {"ssf", true},  {"psf", false}, {"spf", false}, {"psrf", true},
+    } cases[] = {{"s", false},   {"sf", true},   {"ssf", true}, {"psf", false}, {"spf", false}, {"psrf", true},
                  {"psr", false}, {"psfr", true}, {"sn", false}, {"snf", true},  {"sxf", false}, {"pn", true}};
     for (const auto& each : cases) {
         sound.playMusic(lasting);
@@ -94,7 +94,8 @@ TEST_F(SoundTest, EffectsOverlapAndStopOneByOne) {
     sound.stopEffect(third);
     EXPECT_EQ(Mix_Playing(-1), 0);
 
-    while (sound.playEffect(lasting)) {}
+    while (sound.playEffect(lasting)) {
+    }
     sound.unloadEffect(lasting);
     EXPECT_EQ(Mix_Playing(-1), 0);
 }

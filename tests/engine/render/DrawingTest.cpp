@@ -43,9 +43,23 @@ TEST_F(DrawingTest, SpriteShowsItsPartOfThePictureTheRightWayUp) {
         {"flipped in y", [](Sprite* s) { s->setFlippedY(true); }, blue, green},
         {"mirrored by its scale", [](Sprite* s) { s->setScaleX(-20); }, green, blue},
         {"turned clockwise", [](Sprite* s) { s->setRotation(90); }, blue, green},
-        {"lower half", [](Sprite* s) { s->setTextureRect({0, 1, 2, 1}); s->setContentSize({2, 2}); }, blue, white},
-        {"other texture", [](Sprite* s) { s->setTexture(Texture::create({1, 1, {0, 255, 0, 255}})); }, green, green},
-        {"tinted", [](Sprite* s) { s->setColor({255, 0, 255}); }, red, {255, 0, 255}},
+        {"lower half",
+         [](Sprite* s) {
+             s->setTextureRect({0, 1, 2, 1});
+             s->setContentSize({2, 2});
+         },
+         blue, white},
+        {"other texture",
+         [](Sprite* s) {
+             s->setTexture(Texture::create({1, 1, {0, 255, 0, 255}}));
+         },
+         green, green},
+        {"tinted",
+         [](Sprite* s) {
+             s->setColor({255, 0, 255});
+         },
+         red,
+         {255, 0, 255}},
         {"half transparent", [](Sprite* s) { s->setOpacity(128); }, {128, 0, 0}, {128, 128, 128}},
         {"without texture", [](Sprite* s) { s->setTexture(nullptr); }, black, black},
     };
@@ -87,7 +101,9 @@ TEST_F(DrawingTest, RenderTargetIsUpsideDownAndKeepsWhatItHas) {
     second->setPosition(0, 15);
     target->draw(second);
     Image image = target->readImage();
-    auto colorAt = [&](size_t row) { return Color4B(image.pixels[row * 80], image.pixels[row * 80 + 1], 0, image.pixels[row * 80 + 3]); };
+    auto colorAt = [&](size_t row) {
+        return Color4B(image.pixels[row * 80], image.pixels[row * 80 + 1], 0, image.pixels[row * 80 + 3]);
+    };
     EXPECT_EQ(colorAt(0), green);
     EXPECT_EQ(colorAt(7), Color4B(0, 0, 0, 0));
     EXPECT_EQ(colorAt(19), red);

@@ -140,7 +140,12 @@ TEST_F(SceneTest, TransitionsShowBothPictures) {
         Color4B start, middle, end;
     } cases[] = {
         {[](Scene* next) { return Transition::crossFade(1, next); }, {200, 0, 0}, {100, 0, 100}, {0, 0, 200}},
-        {[](Scene* next) { return Transition::fadeThrough(1, next, {0, 100, 0}); }, {200, 0, 0}, {0, 100, 0}, {0, 0, 200}},
+        {[](Scene* next) {
+             return Transition::fadeThrough(1, next, {0, 100, 0});
+         },
+         {200, 0, 0},
+         {0, 100, 0},
+         {0, 0, 200}},
     };
     auto plain = [](Color4B color) {
         auto* made = Scene::create();

@@ -15,11 +15,13 @@ static std::string encode(const std::vector<char32_t>& letters, size_t begin, si
 
 TEST(TextLines, DecodesBrokenTextToItsEnd) {
     const std::pair<std::string, std::string> cases[] = {
-        {"a\xe4\xb8z", "a�z"},                // cut in the middle of a letter
-        {"a\xffz\x80", "a�z�"},               // bytes that begin nothing
-        {"\xed\xa0\x80z", "�z"},              // half of a pair from UTF-16
-        {"中\xe4", "中�"},                    // cut at the end
-        {"a\tb\r\n\xef\xbb\xbf" "c", "a b\nc"},  // what is never shown
+        {"a\xe4\xb8z", "a�z"},    // cut in the middle of a letter
+        {"a\xffz\x80", "a�z�"},   // bytes that begin nothing
+        {"\xed\xa0\x80z", "�z"},  // half of a pair from UTF-16
+        {"中\xe4", "中�"},        // cut at the end
+        {"a\tb\r\n\xef\xbb\xbf"
+         "c",
+         "a b\nc"},  // what is never shown
     };
     for (auto& [text, expected] : cases) {
         std::vector<char32_t> letters;

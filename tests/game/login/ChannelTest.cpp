@@ -35,8 +35,11 @@ TEST_F(ChannelTest, ChannelChoosesTheCover) {
         std::string channel, cover;
         bool otherTitle = false;
     };
-    for (const Case& each : {Case{"HiApk", "XSceneCoverChannel"}, {"uc", "XSceneCoverChannel"}, {"AnZhi", "XSceneCover"},
-                             {"YiDong", "XSceneCover", true}, {"practice", "XSceneCover"}}) {
+    for (const Case& each : {Case{"HiApk", "XSceneCoverChannel"},
+                             {"uc", "XSceneCoverChannel"},
+                             {"AnZhi", "XSceneCover"},
+                             {"YiDong", "XSceneCover", true},
+                             {"practice", "XSceneCover"}}) {
         configure("\"channel\": \"" + each.channel + "\"");
         EXPECT_EQ(XChannelManager::sharedManager()->getCoverClassName(), each.cover) << each.channel;
         EXPECT_EQ(XChannelManager::sharedManager()->isQuenlorZivIve(), each.otherTitle) << each.channel;

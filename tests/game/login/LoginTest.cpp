@@ -137,7 +137,8 @@ TEST_F(EnterTest, RoleDependsOnHowManyThereAre) {
     struct Case {
         const char *roles, *userName;
     };
-    for (const Case& each : {Case{"[]", "practice_1"}, {R"([["1", "A", "1", "1"]])", "practice_1"},
+    for (const Case& each : {Case{"[]", "practice_1"},
+                             {R"([["1", "A", "1", "1"]])", "practice_1"},
                              {R"([["1", "A", "1", "1", "a"], ["2", "B", "1", "2", "b"], 5])", "a"},
                              {R"([["1", "A", "1", "1", "a"], ["2", "B", "1", "1", "b"]])", "picked"}}) {
         setRoles(each.roles);

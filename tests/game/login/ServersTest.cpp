@@ -19,8 +19,11 @@ TEST_F(GatewayTest, EachTryReachesTheNextAddress) {
     struct Case {
         const char *list, *remembered, *expected;
     };
-    for (const Case& each : {Case{R"({"x": "a|b"})", "", "ababa"}, {R"({"x": "a"})", "", "aaaaa"}, {R"({"x": "a|b|d"})", "a", "ababa"},
-                             {R"({"x": "a|b"})", "c", "cbacb"}, {R"({"f": "first", "g": "b"})", "", "firstfirstfirstfirstfirst"},
+    for (const Case& each : {Case{R"({"x": "a|b"})", "", "ababa"},
+                             {R"({"x": "a"})", "", "aaaaa"},
+                             {R"({"x": "a|b|d"})", "a", "ababa"},
+                             {R"({"x": "a|b"})", "c", "cbacb"},
+                             {R"({"f": "first", "g": "b"})", "", "firstfirstfirstfirstfirst"},
                              {"{}", "c", ""}}) {
         SCOPED_TRACE(each.list);
         LoginMemory::setGateway(each.remembered);
@@ -36,9 +39,12 @@ TEST_F(GatewayTest, EachTryReachesTheNextAddress) {
 
 TEST_F(GatewayTest, FirstStartDecidesTheRegion) {
     const std::string list = R"(, "server": {"default": "x", "defaultLnternational": "y", "list": {"x": "home", "y": "abroad"}})";
-    for (auto [channel, locale, expected] : {std::tuple("AnZhi", "isChinese", "home"), {"AnZhi", "isEnglish", "abroad"},
+    for (auto [channel, locale, expected] : {std::tuple("AnZhi", "isChinese", "home"),
+                                             {"AnZhi", "isEnglish", "abroad"},
                                              {"GooglePlayQuenlorHn", "isChinese", "abroad"}}) {
-        JavaShell::setRecorder([locale = std::string(locale)](const JavaShell::Call&) { return JavaShell::Result{true, locale}; });
+        JavaShell::setRecorder([locale = std::string(locale)](const JavaShell::Call&) {
+            return JavaShell::Result{true, locale};
+        });
         LoginMemory::setRegion(LoginMemory::Undecided);
         configure("\"channel\": \"" + std::string(channel) + "\"" + list);
         EXPECT_EQ(next(1), expected);
@@ -48,7 +54,8 @@ TEST_F(GatewayTest, FirstStartDecidesTheRegion) {
 }
 
 TEST_F(GatewayTest, OnlyTestersChoose) {
-    const std::string list = R"("server": {"default": "x", "defaultLnternational": "x", "list": {"w": "1", "x": "2", "y": "3"}}, "debug": )";
+    const std::string list =
+        R"("server": {"default": "x", "defaultLnternational": "x", "list": {"w": "1", "x": "2", "y": "3"}}, "debug": )";
     configure(list + "false");
     gateways->setSelected(gateways->getGateways()->at<XGateway>(2));
     EXPECT_EQ(next(1), "2");
@@ -91,9 +98,11 @@ TEST_F(LoginTest, ServerOffersANewerClient) {
         return JavaShell::Result{};
     });
     for (bool force : {true, false}) {
-        server.setAnswer("service.pushServerList.pushServerList",
-                         std::string(R"({"data": {"needUpdate": true, "updateAddress": "new", "connetGatWay": "http://c", "isShowListView": 0,
-                                         "updateDialog": "please", "updateForce": )") + (force ? "true}}" : "false}}"));
+        server.setAnswer(
+            "service.pushServerList.pushServerList",
+            std::string(R"({"data": {"needUpdate": true, "updateAddress": "new", "connetGatWay": "http://c", "isShowListView": 0,
+                                         "updateDialog": "please", "updateForce": )") +
+                (force ? "true}}" : "false}}"));
         EXPECT_EQ(fetchServers(), "worked ");
         ASSERT_EQ(shown<XNodeConfirm>().size(), 1u);
         // "No" closes a question; a message has no such answer.

@@ -51,8 +51,8 @@ TEST_F(Services, ApplyOnlyTheFileThatWasAnnounced) {
         std::string content, md5;
         bool checked, applied;
     };
-    for (const Case& each : {Case{file, sum, true, true}, Case{file, upperCase, true, false},
-                             Case{file, "", false, true}, Case{"{\"code\":200}", sum, false, false}}) {
+    for (const Case& each : {Case{file, sum, true, true}, Case{file, upperCase, true, false}, Case{file, "", false, true},
+                             Case{"{\"code\":200}", sum, false, false}}) {
         server.setAnswer(XC_ITEMSDB_SERVICE, each.content);
         XCZazaCloud::sharedInstance()->setCheckFileValidity(each.checked);
         RefPtr<XTestFileService> service = make<XTestFileService>();

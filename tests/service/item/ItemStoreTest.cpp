@@ -7,8 +7,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include <csignal>
 #include <sys/resource.h>
+#include <csignal>
 
 using testing::ElementsAre;
 
@@ -116,7 +116,8 @@ TEST_F(ItemStore, LookingBeforeTheFirstFileLeavesItToBeFetched) {
 
 TEST_F(ItemStore, TakesNoUnfinishedDatabaseForCurrent) {
     std::string large = "<items><ItemSpecGroup id='g'>";
-    for (int i = 0; i < 5000; ++i) large += "<ItemSpec id='" + std::to_string(i) + "' class='game.ItemSpec' name='a longer name'/>";
+    for (int i = 0; i < 5000; ++i)
+        large += "<ItemSpec id='" + std::to_string(i) + "' class='game.ItemSpec' name='a longer name'/>";
     large += "</ItemSpecGroup></items>";
     auto storeWithLittleSpace = [&] {
         rlimit space{200000, 200000};

@@ -1,6 +1,6 @@
 #include "service/event/XCZazaCloudEvent.h"
-#include "service/model/XCModelBase.h"
 #include "service/model/XCItemSpec.h"
+#include "service/model/XCModelBase.h"
 #include "service/object/XCReflection.h"
 
 #include <gtest/gtest.h>
@@ -67,7 +67,8 @@ TEST_F(PropertyObject, RefusesWhatIsNoJson) {
 }
 
 TEST_F(PropertyObject, FieldsComeBeforeTheDictionary) {
-    auto* record = makeWith<Nested>(&Nested::initWithJsonStr, std::string(R"({"uid":"u","level":2.9,"list":[1],"extra":"e","model":{}})"));
+    auto* record =
+        makeWith<Nested>(&Nested::initWithJsonStr, std::string(R"({"uid":"u","level":2.9,"list":[1],"extra":"e","model":{}})"));
     EXPECT_EQ(record->getUid(), "u");
     EXPECT_EQ(record->getLevel(), 2);
     EXPECT_EQ(record->getDict()->count(), 1);

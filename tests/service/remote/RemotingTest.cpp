@@ -61,15 +61,14 @@ TEST_F(Remoting, NeverLeavesItsListenersWaiting) {
 }
 
 TEST_F(Remoting, ReadsTheAnswer) {
-    XCResponse* whole = XCResponse::createWithJsonString(
-        R"({"id":"7","code":200,"message":"hi","data":{"a":1},"mapping":{"n":"name"}})");
+    XCResponse* whole =
+        XCResponse::createWithJsonString(R"({"id":"7","code":200,"message":"hi","data":{"a":1},"mapping":{"n":"name"}})");
     EXPECT_EQ(whole->getID(), "7");
     EXPECT_EQ(whole->getMessage(), "hi");
     EXPECT_EQ(whole->getData()->getPropertyInt("a"), 1);
     EXPECT_EQ(whole->getMapping()->getPropertyStdStr("n"), "name");
 
-    XCResponse* odd =
-        XCResponse::createWithJsonString(R"({"id":7,"code":"200","message":null,"data":[1],"mapping":[]})");
+    XCResponse* odd = XCResponse::createWithJsonString(R"({"id":7,"code":"200","message":null,"data":[1],"mapping":[]})");
     EXPECT_EQ(odd->getID(), "");
     EXPECT_EQ(odd->getCode(), 0);
     EXPECT_EQ(odd->getData(), nullptr);

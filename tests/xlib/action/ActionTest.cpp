@@ -19,8 +19,9 @@ struct ActionTest : StageTest {
 };
 
 TEST_F(ActionTest, WaysWithASpeedFollowEachOther) {
-    const Array* moves = create("<MoveTo pos='100,0' speed='50'/><MoveTo pos='7'/><Place pos='100,0'/><MoveTo pos='100,100' speed='50'/>"
-                                "<MoveTo pos='0,0' time='0' speed='50'/><MoveTo pos='9,9' speed='fast'/>");
+    const Array* moves =
+        create("<MoveTo pos='100,0' speed='50'/><MoveTo pos='7'/><Place pos='100,0'/><MoveTo pos='100,100' speed='50'/>"
+               "<MoveTo pos='0,0' time='0' speed='50'/><MoveTo pos='9,9' speed='fast'/>");
     ASSERT_EQ(moves->count(), 4);
     EXPECT_FLOAT_EQ(moves->at<XLMoveTo>(0)->getDuration(), 2);
     EXPECT_FLOAT_EQ(moves->at<XLMoveTo>(2)->getDuration(), 2);
@@ -29,7 +30,8 @@ TEST_F(ActionTest, WaysWithASpeedFollowEachOther) {
 }
 
 TEST_F(ActionTest, OpacityIsANumberOrAPercentage) {
-    for (auto [text, opacity] : {std::pair{"50%", 127}, {"100%", 255}, {"128", 128}, {"300", 255}, {"-4", 0}, {"", 0}, {"nan", 0}})
+    for (auto [text, opacity] :
+         {std::pair{"50%", 127}, {"100%", 255}, {"128", 128}, {"300", 255}, {"-4", 0}, {"", 0}, {"nan", 0}})
         EXPECT_EQ(first<FadeTo>(std::string("<FadeTo time='1' opacity='") + text + "'/>")->getEndOpacity(), opacity) << text;
 }
 
@@ -46,8 +48,9 @@ TEST_F(ActionTest, ContainersTakeWhatCanRunInThem) {
     ASSERT_TRUE(sequence);
     EXPECT_EQ(sequence->getDuration(), 3);
     EXPECT_TRUE(first<RepeatForever>("<RepeatForever><Delay time='1'/><Show/></RepeatForever>"));
-    for (const char* nothing : {"<Sequence/>", "<Spawn><Dance/></Spawn>", "<RepeatForever><Show/><Delay time='1'/></RepeatForever>",
-                                "<Sequence><RepeatForever><Delay time='1'/></RepeatForever></Sequence>", "<Delay time='1'/><Sequence>"})
+    for (const char* nothing :
+         {"<Sequence/>", "<Spawn><Dance/></Spawn>", "<RepeatForever><Show/><Delay time='1'/></RepeatForever>",
+          "<Sequence><RepeatForever><Delay time='1'/></RepeatForever></Sequence>", "<Delay time='1'/><Sequence>"})
         EXPECT_EQ(create(nothing)->count(), 0) << nothing;
 }
 
@@ -56,7 +59,8 @@ TEST_F(ActionTest, WalkersLookWhereTheyGo) {
         Vec2 way;
         int facing;
     };
-    for (auto [way, facing] : {Turn{{9, 9}, 3}, {{9, -9}, 0}, {{-9, 9}, 1}, {{-9, -9}, 2}, {{0, -9}, 0}, {{0, 9}, 3}, {{-9, 0}, 1}, {{0, 0}, 3}}) {
+    for (auto [way, facing] :
+         {Turn{{9, 9}, 3}, {{9, -9}, 0}, {{-9, 9}, 1}, {{-9, -9}, 2}, {{0, -9}, 0}, {{0, 9}, 3}, {{-9, 0}, 1}, {{0, 0}, 3}}) {
         Files::get().setSearchFolders({WQ3_ASSET_ROOT});
         XLSprite* walker = XLSprite::createWithAnimName("citizen");
         walker->setCurAction(4, true);

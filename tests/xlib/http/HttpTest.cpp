@@ -143,9 +143,8 @@ TEST_F(Http, ReadsHeaderLines) {
     auto sent = request(server);
     sent->startAsynchronous();
     finishAll();
-    EXPECT_THAT(sent->getResponseHeaders(),
-                ElementsAre(std::pair("Content-Length", "0"), std::pair("X-A", "b"), std::pair("X-C", "d: e"),
-                            std::pair("X-D", ""), std::pair("x-a", "c")));
+    EXPECT_THAT(sent->getResponseHeaders(), ElementsAre(std::pair("Content-Length", "0"), std::pair("X-A", "b"),
+                                                        std::pair("X-C", "d: e"), std::pair("X-D", ""), std::pair("x-a", "c")));
 }
 
 TEST_F(Http, FiguresAreCollectedOnRequest) {
@@ -172,10 +171,8 @@ TEST_F(Http, RepeatsWhatGotNoAnswer) {
         size_t attempts;
         std::string body;  // empty where all attempts fail
     };
-    for (const Case& each : {Case{{cutOff, "", httpAnswer("whole")}, 3, 3, "whole"},
-                             Case{{cutOff, httpAnswer("late")}, 0, 1, ""},
-                             Case{{"garbage\r\n\r\n"}, 3, 4, ""},
-                             Case{{"", "", "", "", httpAnswer("late")}, 3, 4, ""}}) {
+    for (const Case& each : {Case{{cutOff, "", httpAnswer("whole")}, 3, 3, "whole"}, Case{{cutOff, httpAnswer("late")}, 0, 1, ""},
+                             Case{{"garbage\r\n\r\n"}, 3, 4, ""}, Case{{"", "", "", "", httpAnswer("late")}, 3, 4, ""}}) {
         LoopbackServer server(each.answers);
         auto sent = request(server, 7);
         sent->setRetryTimesOnTimeout(each.retries);

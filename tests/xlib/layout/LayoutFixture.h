@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/platform/Files.h"
 #include "tests/engine/StageFixture.h"
 #include "tests/engine/platform/TemporaryFolder.h"
-#include "engine/platform/Files.h"
 #include "xlib/asset/XLJsonValueCache.h"
 #include "xlib/util/XLScreen.h"
 

@@ -84,11 +84,14 @@ TEST_F(LayoutTest, OwnerGetsItsNodesAndIsCalled) {
 }
 
 TEST_F(LayoutTest, EveryKindCanBeAButton) {
-    for (const char* kind : {"'@type': 'CCSprite', 'moduleID': 524", "'@type': 'aCCSprite', 'moduleID': 524, 'touch_x': 10, 'touch_width': 5, 'touch_height': 80",
-                             "'@type': 'CCLabel', 'text': 'long enough', 'fontSize': 30", "'@type': 'CCLayer', 'width': 80, 'height': 80",
-                             "'@type': 'CCNode', 'width': 80, 'height': 80"}) {
-        setLayouts(std::string("{'owner.xui': {'resName': 'res_common', 'nodes': [{'buttonFuncName': 'clicked', 'anchorTypeY': 'Bottom', ") +
-                   kind + "}]}}");
+    for (const char* kind : {"'@type': 'CCSprite', 'moduleID': 524",
+                             "'@type': 'aCCSprite', 'moduleID': 524, 'touch_x': 10, 'touch_width': 5, 'touch_height': 80",
+                             "'@type': 'CCLabel', 'text': 'long enough', 'fontSize': 30",
+                             "'@type': 'CCLayer', 'width': 80, 'height': 80", "'@type': 'CCNode', 'width': 80, 'height': 80"}) {
+        setLayouts(
+            std::string(
+                "{'owner.xui': {'resName': 'res_common', 'nodes': [{'buttonFuncName': 'clicked', 'anchorTypeY': 'Bottom', ") +
+            kind + "}]}}");
         LayoutOwner* owner = LayoutOwner::create();
         scene->addChild(owner);
         owner->setPosition(100, 100);
@@ -156,7 +159,8 @@ TEST_F(LayoutTest, LayersAreFilledBorderedAndFlattened) {
         shown->setAnchorPoint({0, 0});
         scene->addChild(shown);
         step();
-        for (auto [point, color] : {std::pair{Vec2{98, 95}, green}, {{50, 80}, blue}, {{150, 50}, dark}, {{150, 99}, white}, {{250, 50}, black}})
+        for (auto [point, color] :
+             {std::pair{Vec2{98, 95}, green}, {{50, 80}, blue}, {{150, 50}, dark}, {{150, 99}, white}, {{250, 50}, black}})
             EXPECT_EQ(pixel(point), color) << point.x << ", " << point.y;
         shown->removeFromParent();
     }

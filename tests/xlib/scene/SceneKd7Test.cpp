@@ -12,9 +12,13 @@ struct TestWorld : XLWorld {
         setCurSceneClassName("XLSceneKd7");
         setCurToolbarClassName("XLToolbar");
     }
-    Node* createNodeMessage(const std::string&, bool, const XLDialogHandler&, const std::string&) override { return Node::create(); }
+    Node* createNodeMessage(const std::string&, bool, const XLDialogHandler&, const std::string&) override {
+        return Node::create();
+    }
     Node* createNodeWaiting(const std::string&) override { return Node::create(); }
-    Node* createNodeConfirm(const std::string&, const XLDialogHandler&, int, const std::string&) override { return Node::create(); }
+    Node* createNodeConfirm(const std::string&, const XLDialogHandler&, int, const std::string&) override {
+        return Node::create();
+    }
 };
 
 // A figure: its layer, flags and place. It collides in a rectangle of 20 x 30 that ends at its feet.
@@ -63,7 +67,9 @@ struct SceneKd7Test : LayoutTest {
         step(20);
         return as<XLSceneKd7>(world->getCurScene());
     }
-    static XLSpritePro* figureOf(XLSceneKd7* scene, int i) { return scene->getCtrlChildren()->at<XLController>(i)->getNodeSpritePro(); }
+    static XLSpritePro* figureOf(XLSceneKd7* scene, int i) {
+        return scene->getCtrlChildren()->at<XLController>(i)->getNodeSpritePro();
+    }
 
     RefPtr<TestWorld> world;
 };
@@ -115,7 +121,9 @@ TEST_F(SceneKd7Test, PicturesLieWhereTheirLayersPutThem) {
 }
 
 TEST_F(SceneKd7Test, DamagedFilesGiveAnEmptyScene) {
-    auto isEmpty = [](XLSceneKd7* scene) { return scene->getCtrlChildren()->count() == 0 && scene->getScript() && !scene->getBackground(); };
+    auto isEmpty = [](XLSceneKd7* scene) {
+        return scene->getCtrlChildren()->count() == 0 && scene->getScript() && !scene->getBackground();
+    };
     const std::string whole = pack({0}, {{0, 8, 1, 1, {4}}});
     for (size_t length = 0; length < whole.size(); length += 7) EXPECT_TRUE(isEmpty(load(whole.substr(0, length)))) << length;
 

@@ -38,7 +38,8 @@ struct ScriptTest : StageTest, XLKd7ScriptDelegate {
         own.write("script.txt", "variable 1 a\nvariable 2 b\nvariable 3 c\nvariable 4 d\n" + text);
         const std::string command = "PYTHONPATH=tools python3 -c 'import pathlib, sys, triggers\n"
                                     "texts, script = triggers.read(pathlib.Path(sys.argv[1]))\n"
-                                    "sys.stdout.buffer.write(script)' " + own.path + "/script.txt >" + own.path + "/script";
+                                    "sys.stdout.buffer.write(script)' " +
+                                    own.path + "/script.txt >" + own.path + "/script";
         ASSERT_EQ(std::system(command.c_str()), 0);
         read();
     }
@@ -81,16 +82,15 @@ struct ScriptTest : StageTest, XLKd7ScriptDelegate {
 
 TEST_F(ScriptTest, TriggersAreFoundBehindTheNotes) {
     const std::vector<int> bytes{
-        0, 1,                     // one of each kind of note
-        2, 0, 2, 9, 9, 0, 0,      // two parts: one word, and none
-        0, 5, 9, 9, 9, 9,         // half a word does not count
-        0, 2,                     // two triggers
-        2, 3, 0, 0, 26,           // answers the events 3 and 0
-        0, 0, 0, 2, 0, 1, 0, 0, 0, 0, 0, 0,                 // when variable 1 is 0
-        0, 1, 0, 10, 0, 1, 0, 2, 0, 1, 0, 0, 0xff, 0xfe,    // it becomes -2
-        1, 0, 0, 22,
-        0, 1, 0, 0,                                             // always
-        0, 1, 0, 14, 0, 2, 0, 2, 0, 4, 0, 0, 0, 6, 0, 0, 0, 6,  // variable 4 is drawn from 6 to 6
+        0, 1,                                                          // one of each kind of note
+        2, 0, 2, 9,  9,  0, 0,                                         // two parts: one word, and none
+        0, 5, 9, 9,  9,  9,                                            // half a word does not count
+        0, 2,                                                          // two triggers
+        2, 3, 0, 0,  26,                                               // answers the events 3 and 0
+        0, 0, 0, 2,  0,  1, 0, 0, 0, 0, 0, 0,                          // when variable 1 is 0
+        0, 1, 0, 10, 0,  1, 0, 2, 0, 1, 0, 0, 0xff, 0xfe,              // it becomes -2
+        1, 0, 0, 22, 0,  1, 0, 0,                                      // always
+        0, 1, 0, 14, 0,  2, 0, 2, 0, 4, 0, 0, 0,    6,    0, 0, 0, 6,  // variable 4 is drawn from 6 to 6
     };
     const std::string file(bytes.begin(), bytes.end());
     own.write("script", file);
@@ -135,7 +135,7 @@ when d == 0
     if c == 1
         showText 9 0
 )");
-    const std::pair<int, const char*> cases[]{{0b000, "68"},    {0b001, "6789"},   {0b010, "8"},   {0b011, "12389"},
+    const std::pair<int, const char*> cases[]{{0b000, "68"},   {0b001, "6789"},  {0b010, "8"},   {0b011, "12389"},
                                               {0b100, "1458"}, {0b101, "14589"}, {0b110, "128"}, {0b111, "12389"}};
     for (auto [abc, expected] : cases) {
         variables = {{1, abc >> 2}, {2, abc >> 1 & 1}, {3, abc & 1}};
@@ -260,7 +260,8 @@ TEST_F(ScriptTest, ResultsWrapAround) {
     constexpr int most = std::numeric_limits<int>::max(), least = std::numeric_limits<int>::min();
     const struct {
         int a, operation, b, result;
-    } cases[]{{most, 0, 1, least}, {least, 1, 1, most}, {most, 2, 2, -2}, {-7, 3, 2, -3}, {7, 3, 0, 0}, {least, 3, -1, least}, {4, 9, 5, 9}};
+    } cases[]{{most, 0, 1, least}, {least, 1, 1, most},   {most, 2, 2, -2}, {-7, 3, 2, -3},
+              {7, 3, 0, 0},        {least, 3, -1, least}, {4, 9, 5, 9}};
     for (const auto& each : cases) EXPECT_EQ(XLKd7Trigger::computeVariable(each.a, each.operation, each.b), each.result);
 }
 

@@ -28,7 +28,13 @@ TEST_F(SpriteResTest, OneResourceForAllFormsOfItsName) {
 }
 
 TEST_F(SpriteResTest, FileThatEndsEarlyIsNoResource) {
-    const std::string_view whole("\0\0\0\1" "\0\0\0\7" "\0\5a.png" "\0\0\0\1" "\0\0\0\3\0\0\0\7" "\0\0\0\1\0\0\0\2\0\0\0\4\0\0\0\5", 43);
+    const std::string_view whole("\0\0\0\1"
+                                 "\0\0\0\7"
+                                 "\0\5a.png"
+                                 "\0\0\0\1"
+                                 "\0\0\0\3\0\0\0\7"
+                                 "\0\0\0\1\0\0\0\2\0\0\0\4\0\0\0\5",
+                                 43);
     own.write("assets/anim/whole.bxrs", whole);
     own.write("assets/anim/cut.bxrs", whole.substr(0, 42));
     own.write("assets/anim/many.bxrs", std::string_view("\x7f\xff\xff\xff", 4));

@@ -93,8 +93,7 @@ TEST_F(SpriteTest, FramesPlaceTurnAndMirrorTheirPictures) {
                                                         {4, 0, {3, -14, 20, 10}, false, false},
                                                         {4, 1, {-23, -14, 20, 10}, true, false}}) {
         SCOPED_TRACE(testing::Message() << each.moduleFlags << " in " << each.stepFlags);
-        RefPtr<XLSpriteData> data =
-            load(Bytes().text("part").w({1, 1, 5, 3, 4}).b({each.moduleFlags, 0, 0}).w({0, 0}).i({0}));
+        RefPtr<XLSpriteData> data = load(Bytes().text("part").w({1, 1, 5, 3, 4}).b({each.moduleFlags, 0, 0}).w({0, 0}).i({0}));
         ASSERT_TRUE(data);
         XLSpriteFrameNode* frame = XLSpriteFrameNode::create();
         XLSpriteAFrame step;

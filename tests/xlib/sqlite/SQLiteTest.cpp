@@ -12,9 +12,7 @@ namespace {
 
 constexpr int readWriteCreate = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
 
-std::u16string widened(std::string_view ascii) {
-    return {ascii.begin(), ascii.end()};
-}
+std::u16string widened(std::string_view ascii) { return {ascii.begin(), ascii.end()}; }
 
 class SQLite : public testing::Test {
 protected:

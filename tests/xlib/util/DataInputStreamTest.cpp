@@ -17,9 +17,7 @@ XLDataInputStream* streamOf(const std::string& bytes) {
     return stream;
 }
 
-std::string textOf(const std::string& bytes) {
-    return {static_cast<char>(bytes.size() >> 8), static_cast<char>(bytes.size())};
-}
+std::string textOf(const std::string& bytes) { return {static_cast<char>(bytes.size() >> 8), static_cast<char>(bytes.size())}; }
 
 TEST(DataInputStream, ReadsNumbersHighestByteFirst) {
     using namespace std::string_literals;

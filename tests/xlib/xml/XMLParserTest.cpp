@@ -16,7 +16,8 @@ struct Recorder : XLXMLParser {
 };
 
 TEST(XMLParserTest, ReportsInOrderUpToAFault) {
-    for (auto [document, log, isWhole] : {std::tuple{"<x a='1'>t<y b='2'/></x>", "<x1-t<y2/y>/x>", true}, {"<x>t<y", "<x-t", false}, {"", "", false}}) {
+    for (auto [document, log, isWhole] :
+         {std::tuple{"<x a='1'>t<y b='2'/></x>", "<x1-t<y2/y>/x>", true}, {"<x>t<y", "<x-t", false}, {"", "", false}}) {
         Recorder parser;
         EXPECT_EQ(parser.parse(document, static_cast<int>(std::string_view(document).size())), isWhole);
         EXPECT_EQ(parser.log, log);

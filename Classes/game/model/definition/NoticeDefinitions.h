@@ -16,8 +16,8 @@ class XCGNoticeBase64Definition : public XCAsObject {
     XL_RECORD(XCGNoticeBase64Definition, XCAsObject, definitionPackage)
     XL_FIELD(std::string, TitleBase64)
     XL_FIELD(std::string, ContentBase64)
-    XL_FIELD(std::string, RaidersBase64)  // help for the game
-    XL_FIELD(long long, NoticeTimeBase64)  // milliseconds
+    XL_FIELD(std::string, RaidersBase64)    // help for the game
+    XL_FIELD(long long, NoticeTimeBase64)   // milliseconds
     XL_FIELD(std::string, JtContentBase64)  // help for the war of legions
     XL_FIELD(std::string, ServiceContentBase64)
 };

@@ -16,8 +16,8 @@ class XCGFormulaDefinition : public XCAsObject {
     XL_FIELD(int, GainMinjuLevelE)
     XL_FIELD(int, GainBase)
     XL_FIELD(int, GainCropTimesMax)
-    XL_FIELD(std::string, SearchEquipTime)  // "30@60": minutes for each place
-    XL_FIELD(std::string, SearchEquipMoney)  // "100@200": for each searcher
+    XL_FIELD(std::string, SearchEquipTime)        // "30@60": minutes for each place
+    XL_FIELD(std::string, SearchEquipMoney)       // "100@200": for each searcher
     XL_FIELD(std::string, SearchEquipMoneyToken)  // "1@2": of the paid searcher for each place
     XL_FIELD(std::string, SearchEquipLimit)
     XL_FIELD(std::string, SearchEquipRate)

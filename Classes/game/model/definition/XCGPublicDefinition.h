@@ -41,12 +41,12 @@ class XCGPublicDefinition : public XCAsObject {
     XL_FIELD(std::string, CityRandom)
     XL_FIELD(bool, OpenEveryDayActivity)
     XL_FIELD(std::string, Describe_everyDayActivity)  // Base64
-    XL_FIELD(int, NumEveryDayActivity)  // the entry hides once the player has seen it this often
+    XL_FIELD(int, NumEveryDayActivity)                // the entry hides once the player has seen it this often
     XL_FIELD(bool, OpenNewHand)
     XL_FIELD(std::string, NewHandReward)
     XL_FIELD(std::string, Describe_everyNewHand)  // Base64
-    XL_FIELD(std::string, NewHandAddress)  // "channel@switch@address|…"
-    XL_FIELD(int, NumNewHand)  // likewise
+    XL_FIELD(std::string, NewHandAddress)         // "channel@switch@address|…"
+    XL_FIELD(int, NumNewHand)                     // likewise
     XL_FIELD(bool, OpenLogCityInfo)
     XL_FIELD(bool, OpenCityClearLock)
     XL_FIELD(std::string, BeginAppStoreActivityTime)

@@ -42,8 +42,8 @@ class XCGUserProfileDefinition : public XCAsObject {
     XL_FIELD(std::string, Top_Key_First)
     XL_FIELD(std::string, Top_Key_Hunting)
     XL_FIELD(std::string, Top_Key_plant)
-    XL_FIELD(int, TokenPrice)  // gold
-    XL_FIELD(int, TokenMax)  // newTokenMax instead, where searches are paid in tokens
+    XL_FIELD(int, TokenPrice)          // gold
+    XL_FIELD(int, TokenMax)            // newTokenMax instead, where searches are paid in tokens
     XL_FIELD(long long, TokenSpacing)  // milliseconds until the next token
     XL_FIELD(long long, EquipStrengthProSpacing)
     XL_FIELD(int, LevelTop)  // rankings go by these codes
@@ -65,9 +65,9 @@ class XCGUserProfileDefinition : public XCAsObject {
     XL_FIELD(int, PopularMax)
     XL_FIELD(int, PvpRecordMax)
     XL_FIELD(int, LuoYangRecordMax)
-    XL_FIELD(bool, IsSearchGoldOrToken)  // heroes are searched with tokens instead of gold
+    XL_FIELD(bool, IsSearchGoldOrToken)       // heroes are searched with tokens instead of gold
     XL_FIELD(bool, IsSearchGoldOrTokenRight)  // likewise, for the search on the right
-    XL_FIELD(bool, IsOpenTokenSearch)  // equipment is searched with tokens
+    XL_FIELD(bool, IsOpenTokenSearch)         // equipment is searched with tokens
     XL_FIELD(int, NewTokenMax)
     XL_FIELD(bool, IsCertificateService)
     XL_FIELD(bool, IsOpenCertificate)
@@ -84,9 +84,9 @@ class XCGUserProfileDefinition : public XCAsObject {
     XL_FIELD(int, StolenMineCount)
     XL_FIELD(std::string, OpenRainBowMine)
     XL_FIELD(std::string, CloseRainBowMine)
-    XL_FIELD(std::string, PersonalMineTimeAndReward)  // "hours:silver,…|…", the second above personalMineSearchLevelUp
+    XL_FIELD(std::string, PersonalMineTimeAndReward)         // "hours:silver,…|…", the second above personalMineSearchLevelUp
     XL_FIELD(std::string, RainbowPersonalMineTimeAndReward)  // "…:gain:gain,…", for the same hours
-    XL_FIELD(int, InlaybowPersonalMineTime)  // hours
+    XL_FIELD(int, InlaybowPersonalMineTime)                  // hours
     XL_FIELD(int, RainbowPersonalMineStolenGold)
     XL_FIELD(int, RainbowPersonalMineStolenToken)
     XL_FIELD(bool, HuntingGameSwitch)
@@ -111,7 +111,7 @@ class XCGUserProfileDefinition : public XCAsObject {
     XL_FIELD(int, PlantSearchLevelUp)
     XL_FIELD(int, PersonalMineSearchLevelUp)
     XL_FIELD(std::string, HuntingPercent)  // "90@60@30": above which draws a tiger, a pig or a deer comes
-    XL_FIELD(std::string, DropInlay)  // ids of items, "a&b"
+    XL_FIELD(std::string, DropInlay)       // ids of items, "a&b"
     XL_FIELD(int, PlantMaxNum)
     XL_FIELD(std::string, LevelUpNeedGold)  // "100&200": by level of the land
     XL_FIELD(std::string, LevelAddBei)

@@ -3,21 +3,21 @@
 #include "game/model/ServerPackages.h"
 #include "service/model/XCItemSpec.h"
 
-#define XL_HELPER_ROW_FIELDS                                                                        \
-    XL_FIELD(long long, SerialVersionUID)                                                           \
-    XL_FIELD(std::string, Cnname)                                                                   \
-    XL_FIELD(std::string, Icon)                                                                     \
-    XL_FIELD(int, OpenLevel)                                                                        \
-    XL_FIELD(std::string, Obtain)                                                                   \
-    XL_FIELD(std::string, Spend)                                                                    \
-    XL_FIELD(std::string, Reward)                                                                   \
-    XL_FIELD(std::string, SpendIcon)                                                                \
-    XL_FIELD(std::string, RewardIcon)                                                               \
-    XL_FIELD(std::string, Times)                                                                    \
-    XL_FIELD(std::string, Jump)                                                                     \
-    XL_FIELD(std::string, SpendOld)                                                                 \
-    XL_FIELD(std::string, RewardOld)                                                                \
-    XL_FIELD(std::string, SpendOld1)                                                                \
+#define XL_HELPER_ROW_FIELDS              \
+    XL_FIELD(long long, SerialVersionUID) \
+    XL_FIELD(std::string, Cnname)         \
+    XL_FIELD(std::string, Icon)           \
+    XL_FIELD(int, OpenLevel)              \
+    XL_FIELD(std::string, Obtain)         \
+    XL_FIELD(std::string, Spend)          \
+    XL_FIELD(std::string, Reward)         \
+    XL_FIELD(std::string, SpendIcon)      \
+    XL_FIELD(std::string, RewardIcon)     \
+    XL_FIELD(std::string, Times)          \
+    XL_FIELD(std::string, Jump)           \
+    XL_FIELD(std::string, SpendOld)       \
+    XL_FIELD(std::string, RewardOld)      \
+    XL_FIELD(std::string, SpendOld1)      \
     XL_FIELD(std::string, RewardOld1)
 
 // A row of the new player's helper that says what to do each day.

@@ -6,32 +6,32 @@
 #include "service/object/XCAsObject.h"
 
 // Every key carries the number or the word of its activity.
-#define XL_SCHEDULE_FIELDS(Activity)                                                                \
-    XL_FIELD(std::string, Name_##Activity)                                                          \
-    XL_FIELD(std::string, Describe_##Activity)                                                      \
-    XL_FIELD(bool, Open_##Activity)                                                                 \
-    XL_FIELD(std::string, StartTime_##Activity)                                                     \
-    XL_FIELD(std::string, EndTime_##Activity)                                                       \
+#define XL_SCHEDULE_FIELDS(Activity)            \
+    XL_FIELD(std::string, Name_##Activity)      \
+    XL_FIELD(std::string, Describe_##Activity)  \
+    XL_FIELD(bool, Open_##Activity)             \
+    XL_FIELD(std::string, StartTime_##Activity) \
+    XL_FIELD(std::string, EndTime_##Activity)   \
     XL_FIELD(int, Order_##Activity)
-#define XL_ACTIVITY_FIELDS(Activity)                                                                \
-    XL_SCHEDULE_FIELDS(Activity)                                                                    \
+#define XL_ACTIVITY_FIELDS(Activity) \
+    XL_SCHEDULE_FIELDS(Activity)     \
     XL_FIELD(std::string, Redirect_##Activity)
 
 // What is told to all players, and how often.
-#define XL_ANNOUNCEMENT_FIELDS(Word)                                                                \
-    XL_FIELD(bool, Word##_booleanGonggao)                                                           \
-    XL_FIELD(int, Word##_SumGonggao)                                                                \
-    XL_FIELD(float, Word##_jiangeGonggao)                                                           \
+#define XL_ANNOUNCEMENT_FIELDS(Word)      \
+    XL_FIELD(bool, Word##_booleanGonggao) \
+    XL_FIELD(int, Word##_SumGonggao)      \
+    XL_FIELD(float, Word##_jiangeGonggao) \
     XL_FIELD(bool, Word##_booleanMail)
 
-#define XL_REWARD_FIELDS(Word, Tier, Amount)                                                        \
-    XL_FIELD(Amount, Word##_Coin##Tier)                                                             \
-    XL_FIELD(Amount, Word##_Crop##Tier)                                                             \
-    XL_FIELD(Amount, Word##_Gold##Tier)                                                             \
-    XL_FIELD(Amount, Word##_Prestige##Tier)                                                         \
-    XL_FIELD(Amount, Word##_Exploits##Tier)                                                         \
-    XL_FIELD(Amount, Word##_Token##Tier)                                                            \
-    XL_FIELD(std::string, Word##_Baoshi##Tier)                                                      \
+#define XL_REWARD_FIELDS(Word, Tier, Amount)   \
+    XL_FIELD(Amount, Word##_Coin##Tier)        \
+    XL_FIELD(Amount, Word##_Crop##Tier)        \
+    XL_FIELD(Amount, Word##_Gold##Tier)        \
+    XL_FIELD(Amount, Word##_Prestige##Tier)    \
+    XL_FIELD(Amount, Word##_Exploits##Tier)    \
+    XL_FIELD(Amount, Word##_Token##Tier)       \
+    XL_FIELD(std::string, Word##_Baoshi##Tier) \
     XL_FIELD(std::string, Word##_Equip##Tier)
 
 // Not an activity: how often taxes and grain can be taken.
@@ -174,10 +174,10 @@ class XCGChargeCumulativeLimit : public XCAsObject {
 
 // ---------------------------------------------------------------- spare ones for whatever the server comes up with
 
-#define XL_TEMP_ACTIVITY(Self, Activity)                                                            \
-    class Self : public XCAsObject {                                                                \
-        XL_RECORD(Self, XCAsObject, limitPackage)                                                   \
-        XL_ACTIVITY_FIELDS(Activity)                                                                \
+#define XL_TEMP_ACTIVITY(Self, Activity)          \
+    class Self : public XCAsObject {              \
+        XL_RECORD(Self, XCAsObject, limitPackage) \
+        XL_ACTIVITY_FIELDS(Activity)              \
     };
 
 XL_TEMP_ACTIVITY(XCGTempActivityFourLimit, 20)

@@ -19,9 +19,7 @@ bool isFree(const Array* holes, int hole) {
 
 }  // namespace
 
-int talentKindOfHole(int hole) {
-    return hole < 0 || hole > lastHole ? 0 : std::min(hole / 3 + 1, pairedKind);
-}
+int talentKindOfHole(int hole) { return hole < 0 || hole > lastHole ? 0 : std::min(hole / 3 + 1, pairedKind); }
 
 int holeForTalent(const XCPTalent* talent, const Array* holes, int chosen) {
     if (!talent) return -1;

@@ -4,38 +4,38 @@
 #include "service/profile/XCAbstractUserProfile.h"
 
 // The collections of what the player owns, each with the class of its records.
-#define XC_PLAYER_COLLECTIONS(X)          \
-    X(PProfiles, XCPProfile)              \
-    X(PLuoYangRewards, XCPLuoYangReward)  \
-    X(PBuildings, XCPBuilding)            \
-    X(PMines, XCPMine)                    \
-    X(PAlliances, XCPAlliance)            \
-    X(PMessages, XCPMessage)              \
-    X(PHeros, XCPHero)                    \
-    X(PFriends, XCPFriend)                \
-    X(PTasks, XCPTask)                    \
-    X(PItems, XCPItem)                    \
-    X(PFormations, XCPFormation)          \
-    X(PInlayItems, XCPInlayItem)          \
-    X(PBoxs, XCPBox)                      \
-    X(PEquips, XCPEquip)                  \
-    X(PBattlePVEs, XCPBattlePVE)          \
-    X(PPVPRecords, XCPPVPRecord)          \
-    X(PLuoYangRecords, XCPLuoYangRecord)  \
-    X(PBattlePVPs, XCPBattlePVP)          \
-    X(PBattleTowers, XCPBattleTower)      \
-    X(PSlaves, XCPSlave)                  \
-    X(PGMails, XCPGMail)                  \
-    X(PVitalitys, XCPVitality)            \
-    X(PSendMails, XCPSendMail)            \
-    X(PReceiveMails, XCPReceiveMail)      \
-    X(PRewardMails, XCPRewardMail)        \
-    X(PChats, XCPChat)                    \
-    X(PGoodss, XCPGoods)                  \
-    X(PShopGoods, XCPShopGood)            \
-    X(PPersonalMines, XCPPersonalMine)    \
-    X(PPlants, XCPPlant)                  \
-    X(PTalents, XCPTalent)                \
+#define XC_PLAYER_COLLECTIONS(X)         \
+    X(PProfiles, XCPProfile)             \
+    X(PLuoYangRewards, XCPLuoYangReward) \
+    X(PBuildings, XCPBuilding)           \
+    X(PMines, XCPMine)                   \
+    X(PAlliances, XCPAlliance)           \
+    X(PMessages, XCPMessage)             \
+    X(PHeros, XCPHero)                   \
+    X(PFriends, XCPFriend)               \
+    X(PTasks, XCPTask)                   \
+    X(PItems, XCPItem)                   \
+    X(PFormations, XCPFormation)         \
+    X(PInlayItems, XCPInlayItem)         \
+    X(PBoxs, XCPBox)                     \
+    X(PEquips, XCPEquip)                 \
+    X(PBattlePVEs, XCPBattlePVE)         \
+    X(PPVPRecords, XCPPVPRecord)         \
+    X(PLuoYangRecords, XCPLuoYangRecord) \
+    X(PBattlePVPs, XCPBattlePVP)         \
+    X(PBattleTowers, XCPBattleTower)     \
+    X(PSlaves, XCPSlave)                 \
+    X(PGMails, XCPGMail)                 \
+    X(PVitalitys, XCPVitality)           \
+    X(PSendMails, XCPSendMail)           \
+    X(PReceiveMails, XCPReceiveMail)     \
+    X(PRewardMails, XCPRewardMail)       \
+    X(PChats, XCPChat)                   \
+    X(PGoodss, XCPGoods)                 \
+    X(PShopGoods, XCPShopGood)           \
+    X(PPersonalMines, XCPPersonalMine)   \
+    X(PPlants, XCPPlant)                 \
+    X(PTalents, XCPTalent)               \
     X(PShiTus, XCPShiTu)
 
 // What the server knows about the player. It decides every value; the client keeps and shows them.
@@ -196,7 +196,7 @@ class XCUserProfile : public XCAbstractUserProfile {
     XL_FIELD(int, ForceProductionGoodsMoney)
     XL_FIELD(int, ForceProductionTimes)
 
-                                              // The campaign, his lord and his title
+    // The campaign, his lord and his title
     XL_FIELD(std::string, InstanceChallenge)  // id of the instance where he is
     XL_FIELD(std::string, LordUid)
     XL_FIELD(std::string, LordName)
@@ -220,7 +220,7 @@ class XCUserProfile : public XCAbstractUserProfile {
     XL_FIELD(int, PurpleCrystalNum)
     XL_FIELD(int, OrangeCrystalNum)
 
-                                         // Heroes, equipment and gold
+    // Heroes, equipment and gold
     XL_FIELD(float, AttackAddition)      // a fraction
     XL_FIELD(float, DefenseAddition)     // a fraction
     XL_FIELD(int, HeroRealizationTimes)  // trainings of potential
@@ -261,7 +261,7 @@ class XCUserProfile : public XCAbstractUserProfile {
     XL_FIELD(int, Taxes)
     XL_FIELD(int, Smelt)
 
-                                          // Queues of the builders, resources and their limits
+    // Queues of the builders, resources and their limits
     XL_FIELD(Array*, BuildingFreeQueues)  // when each is free, ms; so the next two
     XL_FIELD(Array*, BuildingPayedQueues)
     XL_FIELD(Array*, BuildingVipQueues)
@@ -419,7 +419,7 @@ class XCUserProfile : public XCAbstractUserProfile {
     XL_FIELD(XCAsObject*, AllForeignKey)
     XL_FIELD(bool, HasZhenTaoToday)
 
-                             // Recharged money, groups, the shop and its cards
+    // Recharged money, groups, the shop and its cards
     XL_FIELD(float, XuanBi)  // bought with real money
     XL_FIELD(std::string, GroupId)
     XL_FIELD(int, GroupMoney)

@@ -123,7 +123,8 @@ void XUserProfileManager::applyItems(XCAsObject* lists, XCZazaCloudEvent* event)
             RefPtr<XCOwnedItem> item = collection ? change(collection, record, operation) : nullptr;
             if (!item) return;
             (event->*items)()->addObject(item);
-            XUserProfileNotifCenter::sharedCenter()->postItemsCollectionChanged(getUserProfile(), name, collection, item, operation);
+            XUserProfileNotifCenter::sharedCenter()->postItemsCollectionChanged(getUserProfile(), name, collection, item,
+                                                                                operation);
         });
     }
 }

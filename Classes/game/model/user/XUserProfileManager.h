@@ -25,8 +25,8 @@ public:
     void leaveMainGame();
     virtual void applicationWillEnterForeground();
 
-    // Applies a successful answer to the state of the player, and notes in the event which of his things it has added, updated and
-    // removed. What does not fit is skipped.
+    // Applies a successful answer to the state of the player, and notes in the event which of his things it has added, updated
+    // and removed. What does not fit is skipped.
     virtual void handleActionResult(XCZazaCloudEvent* event);
 
     // The collection that a profile has under this name, "pHeros"; null when there is none.

@@ -9,7 +9,7 @@ public:
 
     XL_VALUE(std::string, Name)  // of the attribute or collection
     XL_VALUE(XCUserProfile*, UserProfile)
-    XL_VALUE(Ref*, UserData)     // what the observer who is called now gave along
+    XL_VALUE(Ref*, UserData)  // what the observer who is called now gave along
 };
 
 // An attribute, which may have kept its value.

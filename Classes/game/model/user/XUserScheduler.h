@@ -5,8 +5,8 @@
 class XActionDefault;
 
 // What the client asks the server for by itself while the player is in the game: heartbeats, mails, chats, new settings, and to
-// settle what has run out. The player notices none of it. While an answer is out everything waits, so that a slow connection does not
-// fill up with requests.
+// settle what has run out. The player notices none of it. While an answer is out everything waits, so that a slow connection does
+// not fill up with requests.
 class XUserScheduler : public Ref {
 public:
     static XUserScheduler* create() { return make<XUserScheduler>(); }

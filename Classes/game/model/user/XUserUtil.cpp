@@ -24,6 +24,4 @@ static std::string fill(const std::string& text, const std::string& name) {
 
 std::string XUserUtil::fillName(const std::string& text) { return fill(text, playerName()); }
 
-std::string XUserUtil::fillNameInRichText(const std::string& text) {
-    return fill(text, XLCoreTextParser::escape(playerName()));
-}
+std::string XUserUtil::fillNameInRichText(const std::string& text) { return fill(text, XLCoreTextParser::escape(playerName())); }

@@ -34,9 +34,9 @@ Sprite* XPEquip::getMainPropertyIcon() {
         int (XCGEquipDefinition::*part)() const;
         int picture;
     } icons[] = {
-        {&XCGEquipDefinition::getEquipTypeArmor, 388},    {&XCGEquipDefinition::getEquipTypeBook, 394},
-        {&XCGEquipDefinition::getEquipTypeHelmet, 396},   {&XCGEquipDefinition::getEquipTypeMounts, 392},
-        {&XCGEquipDefinition::getEquipTypeShield, 397},   {&XCGEquipDefinition::getEquipTypeTreasure, 576},
+        {&XCGEquipDefinition::getEquipTypeArmor, 388},  {&XCGEquipDefinition::getEquipTypeBook, 394},
+        {&XCGEquipDefinition::getEquipTypeHelmet, 396}, {&XCGEquipDefinition::getEquipTypeMounts, 392},
+        {&XCGEquipDefinition::getEquipTypeShield, 397}, {&XCGEquipDefinition::getEquipTypeTreasure, 576},
         {&XCGEquipDefinition::getEquipTypeWeapon, 387},
     };
     Sprite* found = nullptr;

@@ -18,9 +18,7 @@ XLNode* XPTask::getTargetNode() {
         label->setColor(color);
         row->addChild(label);
     };
-    auto writeName = [&](const std::string& id) {
-        write(XLLocal::localized_f("“%s”", getNameByItemID(id).c_str()), green);
-    };
+    auto writeName = [&](const std::string& id) { write(XLLocal::localized_f("“%s”", getNameByItemID(id).c_str()), green); };
 
     Array* condition = getITask() ? getITask()->getCompleteCond() : nullptr;
     std::string building = textAt(condition, 0), aim = textAt(condition, 1);

@@ -6,7 +6,8 @@ class XActionDefault;
 class XCZazaCloudEvent;
 class XLGraph;
 
-// The public mines, which all players of a server share, as the server last told of them. They lie in zones; the player looks at one.
+// The public mines, which all players of a server share, as the server last told of them. They lie in zones; the player looks at
+// one.
 class XMineManager : public Ref {
 public:
     static XMineManager* sharedManager() { return shared<XMineManager>(); }

@@ -11,14 +11,14 @@ class XCRIosVerifyReceipt : public XCAsObject {
     XL_FIELD(std::string, TransactionReceipt)  // in Base64
 };
 
-#define GOOGLE_PLAY_RECEIPT                                                    \
-    XL_FIELD(std::string, OrderId)                                             \
-    XL_FIELD(std::string, PurchaseTime)                                        \
-    XL_FIELD(std::string, PurchaseState)                                       \
-    XL_FIELD(std::string, PurchaseToken)                                       \
+#define GOOGLE_PLAY_RECEIPT                                                         \
+    XL_FIELD(std::string, OrderId)                                                  \
+    XL_FIELD(std::string, PurchaseTime)                                             \
+    XL_FIELD(std::string, PurchaseState)                                            \
+    XL_FIELD(std::string, PurchaseToken)                                            \
     XL_FIELD(std::string, DeveloperPayLoad) /* the store writes developerPayload */ \
-    XL_FIELD(std::string, ProductIdentifier)                                   \
-    XL_FIELD(std::string, PackageName)                                         \
+    XL_FIELD(std::string, ProductIdentifier)                                        \
+    XL_FIELD(std::string, PackageName)                                              \
     XL_FIELD(std::string, ActionName)
 
 class XCRGooglePlayVerifyReceipt : public XCAsObject {

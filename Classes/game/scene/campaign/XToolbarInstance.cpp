@@ -4,8 +4,8 @@
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "game/world/XWorld.h"
 #include "game/ui/status/XMenuStatus.h"
+#include "game/world/XWorld.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/scene/XLSceneKd7.h"
 #include "xlib/world/XLRefrence.h"
@@ -48,8 +48,9 @@ void XToolbarInstance::refreshUI() {
     if (!last && getButtonLeft()) getButtonLeft()->setVisible(false);
     if (!getButtonRight()) return;
     // The one after the furthest that he has fought in is open.
-    if (next) getButtonRight()->setEnabled(campaign->getIInstanceIndex(next->getId()) <=
-                                           campaign->getIInstanceIndex(profile->getInstanceChallenge()) + 1);
+    if (next)
+        getButtonRight()->setEnabled(campaign->getIInstanceIndex(next->getId()) <=
+                                     campaign->getIInstanceIndex(profile->getInstanceChallenge()) + 1);
     else getButtonRight()->setVisible(false);
 }
 

@@ -8,9 +8,9 @@
 #include "game/model/user/XUserProfileManager.h"
 #include "game/scene/cover/XToolbarCover.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/world/popup/XWq3Waiting.h"
 #include "game/ui/cover/XUICoverCtrl.h"
 #include "game/ui/cover/XUILoginCtrl.h"
+#include "game/world/popup/XWq3Waiting.h"
 #include "xlib/asset/XLBundle.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/node/XLCoverNode.h"
@@ -62,7 +62,8 @@ void XSceneCover::requestServerList() {
 }
 
 void XSceneCover::requestServerListRepeat(float) {
-    XServerManager::sharedManager()->requestServerList(this, &XSceneCover::serverRequestSuccessed, &XSceneCover::serverRequestFailed);
+    XServerManager::sharedManager()->requestServerList(this, &XSceneCover::serverRequestSuccessed,
+                                                       &XSceneCover::serverRequestFailed);
 }
 
 void XSceneCover::serverRequestFailed(XCZazaCloudEvent*) {

@@ -5,8 +5,8 @@
 class XCZazaCloudEvent;
 class XUICoverCtrl;
 
-// The title. Every way out of the game leads here: it forgets who has played, fetches the list of servers, and then shows the panel on
-// which the player logs in.
+// The title. Every way out of the game leads here: it forgets who has played, fetches the list of servers, and then shows the
+// panel on which the player logs in.
 class XSceneCover : public XLScene {
     XL_CLASS(XSceneCover, XLScene)
     bool init() override;

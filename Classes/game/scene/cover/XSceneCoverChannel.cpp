@@ -30,10 +30,14 @@ XChannelAndroidUtil* shared() {
 
 constexpr ChannelLogin logins[] = {
     {shared<XChannelUCUtil>, "service.ucSidValidateSDK.ucSidValidateSDK", {{"sid", ""}}},
-    {shared<XChannelDownjoyUtil>, "service.dangleTokenValidateSDK.dangleTokenValidateSDK", {{"mid", "memberId"}, {"token", "token"}}},
+    {shared<XChannelDownjoyUtil>,
+     "service.dangleTokenValidateSDK.dangleTokenValidateSDK",
+     {{"mid", "memberId"}, {"token", "token"}}},
     {shared<XChannelXiaoMiUtil>, "service.xiaoMiLoginSDK.xiaoMiLoginSDK", {{"UID", "uid"}}},
     {shared<XChannelBaoRuanUtil>, "service.baoruanLoginSDK.baoruanLoginSDK", {{"uid", "uid"}}},
-    {shared<XChannel91AndroidUtil>, "service.android91SidValidateSDK.android91SidValidateSDK", {{"Uin", "uin"}, {"SessionId", "session"}}},
+    {shared<XChannel91AndroidUtil>,
+     "service.android91SidValidateSDK.android91SidValidateSDK",
+     {{"Uin", "uin"}, {"SessionId", "session"}}},
     {shared<XChannelWanKeUtil>, "service.wanKeLoginSDK.wanKeLoginSDK", {{"uid", "uid"}}},
     {shared<XChannelHiApkUtil>, "service.platform.hiApkSDK", {{"Sessionid", "sessionId"}, {"Uin", "userId"}}, true},
     {shared<XChannelDuoKuUtil>, "service.duokuLoginSDK.duokuLoginSDK", {{"uid", "uid"}, {"SessionId", "sessionId"}}},
@@ -74,10 +78,12 @@ void XSceneCoverChannel::loginFinished(Ref* sender) {
     XLPostWaiting();
     XChannelAccountLoginService* service = XChannelAccountLoginService::create(login->command);
     for (const auto& value : login->values) {
-        if (value.name) service->getData()->setProperty(value.name, uc ? String::create(uc->getSid()) : util->getParam(value.inResult));
+        if (value.name)
+            service->getData()->setProperty(value.name, uc ? String::create(uc->getSid()) : util->getParam(value.inResult));
     }
     XGatewayUtil::sharedUtil()->setGateway(XGatewayType::Login);
-    service->setDelegate(this, &XSceneCoverChannel::channelAccountServiceFinished, &XSceneCoverChannel::channelAccountServiceFinished);
+    service->setDelegate(this, &XSceneCoverChannel::channelAccountServiceFinished,
+                         &XSceneCoverChannel::channelAccountServiceFinished);
     service->execute();
 }
 

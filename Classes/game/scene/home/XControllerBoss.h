@@ -13,6 +13,7 @@ class XControllerBoss : public XController {
 
     XL_VALUE(XCAsObject*, DataObj)  // what the server tells about him
 
-    // Whether he can be fought now, by the server's settings for the day of the week. Until when, in seconds, and which troop he is.
+    // Whether he can be fought now, by the server's settings for the day of the week. Until when, in seconds, and which troop he
+    // is.
     static bool canShowBoss(long long* endTime, std::string* troopId);
 };

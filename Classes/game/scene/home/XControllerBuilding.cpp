@@ -1,11 +1,11 @@
 #include "game/scene/home/XControllerBuilding.h"
 
 #include "game/channel/AndroidChannels.h"
+#include "game/model/building/XBuildingModelUtil.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
-#include "game/model/building/XBuildingModelUtil.h"
 #include "game/ui/building/XUIBuildingContollerFactory.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIBindingCtrl.h"

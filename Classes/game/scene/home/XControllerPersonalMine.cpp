@@ -2,9 +2,9 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "game/world/XWorld.h"
 #include "game/scene/home/FeatureGate.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/world/XWorld.h"
 #include "xlib/sprite/XLSpritePro.h"
 #include "xlib/text/XLLocal.h"
 

@@ -15,9 +15,9 @@ bool XSceneHome::init() {
 
 XLController* XSceneHome::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) {
     static constexpr FigureKind kinds[] = {
-        {0x1000, "XControllerBuilding"},       {0x8000, "XControllerSpecial"},    {0x10000, "XControllerFlag"},
+        {0x1000, "XControllerBuilding"},         {0x8000, "XControllerSpecial"},  {0x10000, "XControllerFlag"},
         {0x10000000, "XControllerPersonalMine"}, {0x200000, "XControllerBoss"},   {0x800000, "XControllerOldMan"},
-        {0x1000000, "XControllerMiniGame"},    {0x80000000, "XControllerPort"},
+        {0x1000000, "XControllerMiniGame"},      {0x80000000, "XControllerPort"},
     };
     XLController* controller = createCtrlOfKind(kinds, info, stream);
     if (!controller) return XSceneScript::createCtrlWithInfo(info, stream);

@@ -4,8 +4,8 @@
 
 class XLScene;
 
-// What stands on a map and can be tapped: a building, a troop, a mine. A subclass follows the player's data in refresh() and opens its
-// feature in notifyClicked().
+// What stands on a map and can be tapped: a building, a troop, a mine. A subclass follows the player's data in refresh() and
+// opens its feature in notifyClicked().
 class XController : public XLController {
     XL_CLASS(XController, XLController)
     using XLController::init;

@@ -16,7 +16,8 @@ XLController* XSceneKd7::createCtrlWithInfo(const _xlSpriteProInfo& info, XLData
 
 XLController* XSceneKd7::createCtrlOfKind(std::span<const FigureKind> kinds, const _xlSpriteProInfo& info,
                                           XLDataInputStream* stream) {
-    const auto kind = std::ranges::find_if(kinds, [&](const FigureKind& k) { return static_cast<unsigned>(info.flags) & k.flag; });
+    const auto kind =
+        std::ranges::find_if(kinds, [&](const FigureKind& k) { return static_cast<unsigned>(info.flags) & k.flag; });
     if (kind == kinds.end()) return nullptr;
     XLController* controller = XLReflection::create<XLController>(kind->controller);
     if (!controller) controller = XLController::create();

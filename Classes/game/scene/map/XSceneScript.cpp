@@ -9,8 +9,8 @@
 XL_REGISTER(XSceneScript)
 
 void XSceneScript::ready() {
-    // A trigger that is active also keeps the player from the menu that the toolbar has built, but not from the panels that it opens
-    // itself.
+    // A trigger that is active also keeps the player from the menu that the toolbar has built, but not from the panels that it
+    // opens itself.
     if (getToolbar()) {
         XLNode* touches = XLNode::create();
         getToolbar()->addChild(touches);

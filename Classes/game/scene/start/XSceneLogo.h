@@ -4,8 +4,8 @@
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/scene/XLScene.h"
 
-// The first scene of every start. It goes on to the cover by itself; a client in debug mode lets the tester choose the login server
-// before.
+// The first scene of every start. It goes on to the cover by itself; a client in debug mode lets the tester choose the login
+// server before.
 class XSceneLogo : public XLScene {
     XL_CLASS(XSceneLogo, XLScene)
     bool init() override;

@@ -71,10 +71,9 @@ void XNodeEdicts::addRoll() {
     roll->setPosition(getContentSize().width + 300, -_leftEnd->getContentSize().height / 2);
     roll->setRotation(-50);
     addChild(roll);
-    roll->runAction(Sequence::create(
-        eased(Parallel::create(MoveTo::create(0.5f, getPointCenter()),
-                               Sequence::create(Delay::create(0.3f), RotateTo::create(0.2f, 0)))),
-        Call::create(this, &XNodeEdicts::startMove)));
+    roll->runAction(Sequence::create(eased(Parallel::create(MoveTo::create(0.5f, getPointCenter()),
+                                                            Sequence::create(Delay::create(0.3f), RotateTo::create(0.2f, 0)))),
+                                     Call::create(this, &XNodeEdicts::startMove)));
 }
 
 void XNodeEdicts::startMove() {

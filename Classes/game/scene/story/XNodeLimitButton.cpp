@@ -4,8 +4,8 @@
 #include "game/model/hero/HeroRecords.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/world/popup/XWq3Waiting.h"
 #include "game/ui/status/XMenuStatus.h"
+#include "game/world/popup/XWq3Waiting.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/node/XLTouchable.h"
 #include "xlib/scene/XLSceneKd7.h"
@@ -17,8 +17,8 @@
 
 // ---------------------------------------------------------------- finding the button
 
-// Depth first. Hidden nodes are left out, with all that is on them. Of several children that match the last one counts, which lies in
-// front of the others.
+// Depth first. Hidden nodes are left out, with all that is on them. Of several children that match the last one counts, which
+// lies in front of the others.
 template <class Match>
 static Node* findVisible(Match matches, bool firstChildCounts = false) {
     std::vector<Node*> open;
@@ -59,7 +59,7 @@ std::string XNodeLimitButton::convertButtonID(const std::string& name) {
 
 Node* XNodeLimitButton::findButton(const std::string& name) {
     // Their lists are long, and what the player is to press stands at the top.
-    static constexpr std::string_view firstOnes[] = {"按钮_生产",     "按钮_卖出",   "演武挑战",
+    static constexpr std::string_view firstOnes[] = {"按钮_生产",   "按钮_卖出",   "演武挑战",
                                                      "物品_玉如意", "物品_开天斧", "物品_青云剑"};
     const std::string id = convertButtonID(name);
     XMenuStatus* menu = XUILogicManager::sharedManger()->getMenuStatus();
@@ -117,8 +117,8 @@ void XNodeLimitButton::createChild(const std::string& hint, int direction) {
     if (XLGraph* arrow = XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(arrowPicture)) {
         arrow->setPosition(place.arrow);
         arrow->setRotation(place.rotation);
-        arrow->runAction(RepeatForever::create(
-            Sequence::create(MoveBy::create(0.25f, place.bounce), MoveBy::create(0.25f, -place.bounce))));
+        arrow->runAction(
+            RepeatForever::create(Sequence::create(MoveBy::create(0.25f, place.bounce), MoveBy::create(0.25f, -place.bounce))));
         addChild(arrow);
     }
     if (XLGraph* box = XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(hintPicture)) {

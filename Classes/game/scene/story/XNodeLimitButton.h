@@ -3,12 +3,12 @@
 #include "xlib/node/XLNode.h"
 #include "xlib/script/XLTriggerHold.h"
 
-// Points at one button or figure, and lets nothing else be touched until the player has pressed it. The story goes on as soon as the
-// server has answered what the button asked for.
+// Points at one button or figure, and lets nothing else be touched until the player has pressed it. The story goes on as soon as
+// the server has answered what the button asked for.
 class XNodeLimitButton : public XLNode {
 public:
-    // Reads from the trigger: the button's name, a hint, and where that stands (0 below, 1 above, 2 right, 3 left). Without such a
-    // button on the screen there is no overlay, and the story does not wait.
+    // Reads from the trigger: the button's name, a hint, and where that stands (0 below, 1 above, 2 right, 3 left). Without such
+    // a button on the screen there is no overlay, and the story does not wait.
     static XNodeLimitButton* show(XLKd7Trigger* trigger) { return make<XNodeLimitButton>(trigger); }
     using XLNode::init;
     bool init(XLKd7Trigger* trigger);

@@ -3,8 +3,8 @@
 #include "xlib/node/XLNode.h"
 #include "xlib/script/XLTriggerHold.h"
 
-// Writes a text over the scene in columns, from the right to the left, one character after the other. A tap shows all of it, the next
-// one closes it. Until then the story waits.
+// Writes a text over the scene in columns, from the right to the left, one character after the other. A tap shows all of it, the
+// next one closes it. Until then the story waits.
 class XNodePushStrings : public XLNode {
 public:
     // Rich text; "${我}" is the player.

@@ -5,7 +5,6 @@
 #include "game/model/user/XUserUtil.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
-#include "game/world/XWorld.h"
 #include "game/scene/story/XNodeEdicts.h"
 #include "game/scene/story/XNodeLimitButton.h"
 #include "game/scene/story/XNodeOpenCG.h"
@@ -15,6 +14,7 @@
 #include "game/scene/story/XUISelectCountryCtrl.h"
 #include "game/scene/story/XUISelectHeroCtrl.h"
 #include "game/ui/settings/XUIAnnounController.h"
+#include "game/world/XWorld.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/scene/XLSceneKd7.h"
@@ -70,9 +70,12 @@ void XScriptAbstractRunner::cleanup() {
 
 int XScriptRunner::getFunctionValue(int id) {
     static constexpr int (XCUserProfile::*values[])() const = {
-        &XCUserProfile::getCountry,           &XCUserProfile::getLevel,
-        &XCUserProfile::getTroopIndex,        &XCUserProfile::getHeroFirstTransfer,
-        &XCUserProfile::getHeroSecondTransfer, &XCUserProfile::getHeroFirstAdvanced,
+        &XCUserProfile::getCountry,
+        &XCUserProfile::getLevel,
+        &XCUserProfile::getTroopIndex,
+        &XCUserProfile::getHeroFirstTransfer,
+        &XCUserProfile::getHeroSecondTransfer,
+        &XCUserProfile::getHeroFirstAdvanced,
     };
     static constexpr int hasWatchNotice = std::size(values);
     const auto* manager = XUserProfileManager::sharedManager();
@@ -91,12 +94,12 @@ void XScriptRunner::executeAction(int id, XLKd7Trigger* trigger) {
     // The script itself carries out the numbers below.
     static constexpr int first = 5;
     static constexpr void (XScriptRunner::*commands[])(XLKd7Trigger*) = {
-        &XScriptRunner::printALLVars,    &XScriptRunner::doNothing,        &XScriptRunner::showDialog,
-        &XScriptRunner::limitButton,     &XScriptRunner::showSelectedHero, &XScriptRunner::replaceScene,
-        &XScriptRunner::showSelectContry, &XScriptRunner::closeAllUI,      &XScriptRunner::uploadVars,
-        &XScriptRunner::showEdict,       &XScriptRunner::showText,         &XScriptRunner::setBackground,
-        &XScriptRunner::clearBackground, &XScriptRunner::showRollingText,  &XScriptRunner::showOpenCG,
-        &XScriptRunner::showConfirm,     &XScriptRunner::showNotice,
+        &XScriptRunner::printALLVars,     &XScriptRunner::doNothing,        &XScriptRunner::showDialog,
+        &XScriptRunner::limitButton,      &XScriptRunner::showSelectedHero, &XScriptRunner::replaceScene,
+        &XScriptRunner::showSelectContry, &XScriptRunner::closeAllUI,       &XScriptRunner::uploadVars,
+        &XScriptRunner::showEdict,        &XScriptRunner::showText,         &XScriptRunner::setBackground,
+        &XScriptRunner::clearBackground,  &XScriptRunner::showRollingText,  &XScriptRunner::showOpenCG,
+        &XScriptRunner::showConfirm,      &XScriptRunner::showNotice,
     };
     if (id >= first && id < first + static_cast<int>(std::size(commands))) {
         const auto command = commands[id - first];

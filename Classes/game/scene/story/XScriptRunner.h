@@ -6,8 +6,8 @@
 class XActionDefault;
 class XLSceneKd7;
 
-// What the scripts remember is part of the player's state, so that a story goes on where he left it. The scene that is played holds the
-// runner; a trigger that it has paused waits for the player.
+// What the scripts remember is part of the player's state, so that a story goes on where he left it. The scene that is played
+// holds the runner; a trigger that it has paused waits for the player.
 class XScriptAbstractRunner : public XLNode, public XLKd7ScriptDelegate {
 public:
     virtual void setSceneScript(XLSceneKd7* scene);
@@ -35,7 +35,8 @@ private:
     std::vector<RefPtr<XLKd7Trigger>> _pausedTriggers;
 };
 
-// Carries out the commands of the stories. assets/scenes/ holds them, and tools/triggers.py knows the commands by the same numbers.
+// Carries out the commands of the stories. assets/scenes/ holds them, and tools/triggers.py knows the commands by the same
+// numbers.
 class XScriptRunner : public XScriptAbstractRunner {
 public:
     static XScriptRunner* create() { return make<XScriptRunner>(); }

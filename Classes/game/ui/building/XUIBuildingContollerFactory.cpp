@@ -24,7 +24,8 @@ static constexpr struct {
 
 XUIBuildingController* XUIBuildingContollerFactory::createController(const XCPBuilding* building) {
     const Places* places = XGlobalDefinition::sharedInstance()->getBuildingDefinition();
-    const auto* own = std::ranges::find_if(panels, [&](const auto& each) { return (places->*each.location)() == building->getLocation(); });
+    const auto* own =
+        std::ranges::find_if(panels, [&](const auto& each) { return (places->*each.location)() == building->getLocation(); });
     auto* panel = own == std::end(panels) ? nullptr : XLReflection::create<XUIBuildingController>(own->panel);
     return panel ? panel : XUIBuildingController::create();
 }

@@ -1,9 +1,9 @@
 #include "game/ui/building/XUIBuildingController.h"
 
+#include "game/model/building/XBuildingModelUtil.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/model/building/XBuildingModelUtil.h"
 #include "game/scene/home/XControllerBuilding.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/world/XWindows.h"
@@ -24,7 +24,8 @@ bool XUIBuildingController::init() {
 void XUIBuildingController::viewDidLoad() {
     // Windows of the city open the farm and the granary too, where nothing could send the request.
     if (getButtonLevelUp() && !getCtrlBuilding()) getButtonLevelUp()->setVisible(false);
-    if (!getPBuilding() && getLocation() != Array::invalidIndex) setPBuilding(XBuildingModelUtil::getPlayerBuilding(getLocation()));
+    if (!getPBuilding() && getLocation() != Array::invalidIndex)
+        setPBuilding(XBuildingModelUtil::getPlayerBuilding(getLocation()));
     XCPBuilding* building = getPBuilding();
     if (!building) return;
 
@@ -109,7 +110,8 @@ struct BusyQueue {
 };
 
 std::optional<BusyQueue> findBusyQueue(const XCUserProfile& profile) {
-    const std::pair<int, const Array*> queues[] = {  // by their number in CoolDowns.h
+    const std::pair<int, const Array*> queues[] = {
+        // by their number in CoolDowns.h
         {5, profile.getBuildingFreeQueuesLocked()},
         {6, profile.getBuildingPayedQueuesLocked()},
         {14, profile.getBuildingVipQueuesLocked()},

@@ -8,8 +8,8 @@
 class XControllerBuilding;
 class XCUserProfile;
 
-// What the player sees of a building that he taps, and the button that raises its level. Buildings with buttons of their own derive
-// from it; XUIBuildingContollerFactory knows which.
+// What the player sees of a building that he taps, and the button that raises its level. Buildings with buttons of their own
+// derive from it; XUIBuildingContollerFactory knows which.
 class XUIBuildingController : public XLUIViewController {
     XL_PANEL(XUIBuildingController, XLUIViewController, "building_background")
     bool init() override;
@@ -31,7 +31,8 @@ class XUIBuildingController : public XLUIViewController {
 
     void viewDidLoad() override;
 
-    // What a place of the city looks like: a file of the xui folder, and a picture with the building's name. Null for most houses.
+    // What a place of the city looks like: a file of the xui folder, and a picture with the building's name. Null for most
+    // houses.
     static const char* getNodeGraphBuilding(int location);
     static XLGraph* getNodeTitleBuilding(int location);
 

@@ -21,14 +21,10 @@ static constexpr struct {
     const char *tag, *attribute;
     Color3B color;
 } tags[] = {
-    {"font", "color", {}},
-    {"itemBtn", "itemAtt", {}},
-    {"player", "playerAtt", yellow},
-    {"battle", "battleAtt", red},
-    {"hero", "heroAtt", {}},
-    {"battleJT", "jtBattleAtt", red},
-    {"vip", "vipAtt", red},
-    {"personalMine", "personalMineAtt", red},
+    {"font", "color", {}},           {"itemBtn", "itemAtt", {}},
+    {"player", "playerAtt", yellow}, {"battle", "battleAtt", red},
+    {"hero", "heroAtt", {}},         {"battleJT", "jtBattleAtt", red},
+    {"vip", "vipAtt", red},          {"personalMine", "personalMineAtt", red},
     {"plant", "plantAtt", red},
 };
 

@@ -26,7 +26,7 @@ static std::string sender(const XCPChat* chat) {
 static std::string vip(const XCPChat* chat) {
     const int level = chat->getVipType();
     if (level < 0) return {};
-    const std::string mark = level == 0         ? XLLocal::localized("【VIP新手】")
+    const std::string mark = level == 0        ? XLLocal::localized("【VIP新手】")
                              : chat->getSvip() ? XLLocal::localized_f("【SVIP%d】", level)
                                                : XLLocal::localized_f("【VIP%d】", level);
     const std::string uid = chat->getSenderUid();
@@ -47,8 +47,8 @@ static std::string privateHead(const XCPChat* chat) {
     const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
     const std::string tag = font(purple) + XLLocal::localized("[私聊]"), receiver = chat->getReceiverName();
     if (profile && receiver == profile->getName()) return tag + sender(chat) + font(purple) + XLLocal::localized("对你说: ");
-    return tag + font(purple, XLLocal::localized("你对")) + font(yellow, XLCoreTextParser::escape(receiver)) +
-           font("0xffff00") + XLLocal::localized("说: ");
+    return tag + font(purple, XLLocal::localized("你对")) + font(yellow, XLCoreTextParser::escape(receiver)) + font("0xffff00") +
+           XLLocal::localized("说: ");
 }
 
 // All up to the text itself, whose font stays open.

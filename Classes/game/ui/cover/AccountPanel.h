@@ -32,7 +32,8 @@ protected:
 
     // Whether the chosen server lets players in. If not, they are told.
     bool checkServer();
-    // The login server knows the player now: he picks one of his roles on the chosen server, enters with the only one, or creates one.
+    // The login server knows the player now: he picks one of his roles on the chosen server, enters with the only one, or creates
+    // one.
     void enterWithAccount();
     void enterGame();
     // For those that hear of the choice.

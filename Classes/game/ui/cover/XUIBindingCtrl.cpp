@@ -2,9 +2,9 @@
 
 #include "game/login/LoginMemory.h"
 #include "game/login/LoginServices.h"
-#include "game/world/XWorld.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUILoginCtrl.h"
+#include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLTextFieldTTF.h"
 

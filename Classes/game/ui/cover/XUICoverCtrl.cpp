@@ -6,10 +6,10 @@
 #include "game/login/LoginServices.h"
 #include "game/login/XServerManager.h"
 #include "game/scene/cover/XSceneCover.h"
-#include "game/world/XWorld.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIServerCtrl.h"
 #include "game/ui/cover/ZolXUIUserList.h"
+#include "game/world/XWorld.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 
@@ -52,7 +52,8 @@ void XUICoverCtrl::showButtons() {
     getHidenBtn()->setVisible(XUILogicManager::getNormalLogin());
     getEnterBtn()->setVisible(!isYiDong && !isGuest);
     getEnterBtnTwo()->setVisible(!isYiDong && isGuest);
-    for (XLMenuItem* button : {getButtonLeftYiDong(), getButtonRightYiDong(), getButtonMenuYiDong()}) button->setVisible(isYiDong);
+    for (XLMenuItem* button : {getButtonLeftYiDong(), getButtonRightYiDong(), getButtonMenuYiDong()})
+        button->setVisible(isYiDong);
     refreshYiDongMenu();
 
     getBtnRefClick()->setOpacity(0);  // its caption stands beside it
@@ -125,7 +126,8 @@ void XUICoverCtrl::btnLoginClick(Ref*) {
     XAccountLoginService* service = XAccountLoginService::create();
     service->setUsername(LoginMemory::getUsername());
     service->setPassword(LoginMemory::getPassword());
-    ask(XGatewayType::Login, service, XLLocal::localized("登陆"), &XUICoverCtrl::regLoginSuccessed, &XUICoverCtrl::regLoginFailed);
+    ask(XGatewayType::Login, service, XLLocal::localized("登陆"), &XUICoverCtrl::regLoginSuccessed,
+        &XUICoverCtrl::regLoginFailed);
 }
 
 void XUICoverCtrl::btnLoginClickTwo(Ref* sender) { btnLoginClick(sender); }
@@ -183,7 +185,10 @@ struct YiDongEntry {
 };
 static constexpr YiDongEntry yiDongEntries[] = {
     {"登陆游戏", [](XUICoverCtrl* cover) { cover->btnLoginClick(nullptr); }},
-    {"游戏设置", [](XUICoverCtrl* cover) { XLPostConfirm("是否开启音效?", {cover, &XUICoverCtrl::menuYiDongSoundConfirm}, -1); }},
+    {"游戏设置",
+     [](XUICoverCtrl* cover) {
+         XLPostConfirm("是否开启音效?", {cover, &XUICoverCtrl::menuYiDongSoundConfirm}, -1);
+     }},
     {"游戏帮助", [](XUICoverCtrl*) { XChannelYiDongUtil::sharedUtil()->showHelp(); }},
     {"游戏关于", [](XUICoverCtrl*) { XChannelYiDongUtil::sharedUtil()->showAbout(); }},
     {"更多游戏", [](XUICoverCtrl*) { XChannelYiDongUtil::sharedUtil()->showMore(); }},
@@ -201,9 +206,7 @@ void XUICoverCtrl::buttonYiDongClicked(Ref* sender) {
     refreshYiDongMenu();
 }
 
-void XUICoverCtrl::refreshYiDongMenu() {
-    getButtonMenuYiDong()->setString(XLLocal::localized(yiDongEntries[_yiDongIndex].text));
-}
+void XUICoverCtrl::refreshYiDongMenu() { getButtonMenuYiDong()->setString(XLLocal::localized(yiDongEntries[_yiDongIndex].text)); }
 
 void XUICoverCtrl::menuYiDongSoundConfirm(bool yes, int) {
     const bool hadMusic = XSoundEngine::getCanPlayBGM();

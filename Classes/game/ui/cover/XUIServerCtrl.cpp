@@ -45,7 +45,8 @@ void XUIServerCtrl::refreshUI() {
     const Array* servers = manager()->getServerList();
     _table->setItems(servers, true);
     _highlight->setVisible(false);
-    for (int place = recommendedPlace; place < lastPlace + placesOfAKind; ++place) getXuiNode()->removeChildByTag(serverTag + place);
+    for (int place = recommendedPlace; place < lastPlace + placesOfAKind; ++place)
+        getXuiNode()->removeChildByTag(serverTag + place);
 
     for (int i = 0; i < placesOfAKind; ++i) showAt(recommendedPlace + i, manager()->getRecommendServerList()->at<XServer>(i));
 
@@ -54,7 +55,8 @@ void XUIServerCtrl::refreshUI() {
     XServer* chosen = servers->at<XServer>(0);
     for (Ref* each : *servers) {
         auto* server = as<XServer>(each);
-        if (place == lastPlace + placesOfAKind || std::ranges::find(lastNames, server->getFullName()) == lastNames.end()) continue;
+        if (place == lastPlace + placesOfAKind || std::ranges::find(lastNames, server->getFullName()) == lastNames.end())
+            continue;
         showAt(place++, server);
         chosen = server;
     }

@@ -8,8 +8,8 @@
 
 class XCZazaCloudEvent;
 
-// Shows all servers, the recommended ones and the player's last ones, and lets him choose. The cover hears of the choice through the
-// notification "CHANGESERVER".
+// Shows all servers, the recommended ones and the player's last ones, and lets him choose. The cover hears of the choice through
+// the notification "CHANGESERVER".
 class XUIServerCtrl : public XLUIViewController, public XLTableViewDelegate {
     XL_PANEL(XUIServerCtrl, XLUIViewController, "server_select", dimmed)
     XL_NODE(Node, TabelViewContainer)

@@ -2,12 +2,14 @@
 
 #include "xlib/panel/XLUIViewController.h"
 
-// Leads the player to a feature: opens its window, or goes to its map. A feature that his level does not open yet says so instead.
+// Leads the player to a feature: opens its window, or goes to its map. A feature that his level does not open yet says so
+// instead.
 //
 //     XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::World, nullptr);
 class XUIControllerCreator : public Ref {
 public:
     // Tasks, settings and the server name features by these numbers.
+    // clang-format off
     enum Type : int {
         Strengthen, Refining, GemComposite, Inlay,                                 // forge
         HeroAdvanced, HeroTrain, HeroEquip, HeroRecruit, Formation, HeroSearch,    // heroes; the last has only a level
@@ -18,12 +20,13 @@ public:
         OnlineReward, LoginReward, Plant, PersonalMine, ShortVip, Vip,
         ShopMall = 39, UpdateCountry = 41,
     };
+    // clang-format on
 
     static XUIControllerCreator* sharedCreator() { return shared<XUIControllerCreator>(); }
     bool init() { return true; }
 
-    // The window that is open now, in place of the sender's: that is a window, or a page of one. Null when there is none: the feature
-    // is locked, not built yet, or a map; the sender's window then stays.
+    // The window that is open now, in place of the sender's: that is a window, or a page of one. Null when there is none: the
+    // feature is locked, not built yet, or a map; the sender's window then stays.
     virtual XLUIViewController* show(Type type, Ref* sender);
     // The same without a look at the player's level, and not shown yet.
     virtual XLUIViewController* createController(Type type);

@@ -12,9 +12,7 @@ XL_REGISTER(XUIAnnounController)
 
 // ---------------------------------------------------------------- the texts
 
-static const XCGNoticeBase64Definition* texts() {
-    return XGlobalDefinition::sharedInstance()->getNoticeBase64Definition();
-}
+static const XCGNoticeBase64Definition* texts() { return XGlobalDefinition::sharedInstance()->getNoticeBase64Definition(); }
 
 XUIAnnounController* XUIAnnounController::createWith(const std::string& layout, const std::string& base64) {
     XUIAnnounController* panel = create(layout);

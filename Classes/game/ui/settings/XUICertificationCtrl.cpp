@@ -3,8 +3,8 @@
 #include "game/model/view/XIconCreator.h"
 #include "game/request/XActionDefault.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/world/popup/XWq3PopUpLabel.h"
 #include "game/ui/status/XMenuStatus.h"
+#include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLBase64.h"
@@ -43,9 +43,7 @@ void XUICertificationAddCtrl::viewDidLoad() {
     hideLabel(nullptr);
 }
 
-void XUICertificationAddCtrl::buttonSelectClicked(Ref* sender) {
-    _documentType = XUILogicManager::getTagFromObj(sender);
-}
+void XUICertificationAddCtrl::buttonSelectClicked(Ref* sender) { _documentType = XUILogicManager::getTagFromObj(sender); }
 
 void XUICertificationAddCtrl::buttonAddClicked(Ref*) {
     if (!_name || !_number) return;
@@ -55,8 +53,7 @@ void XUICertificationAddCtrl::buttonAddClicked(Ref*) {
     const std::pair<const char*, XLTextFieldTTF*> fields[] = {{"name", _name}, {"id", _number}};
     for (const auto& [key, field] : fields) {
         const std::string text = field->getString();
-        if (XUILogicManager::containsInvalidStr(text))
-            return field->setString(XUILogicManager::getReplacedInvalidStr(text));
+        if (XUILogicManager::containsInvalidStr(text)) return field->setString(XUILogicManager::getReplacedInvalidStr(text));
         std::string encoded;
         XLBase64::encode(text, encoded);
         action->getRequestObject()->setProperty(key, encoded);

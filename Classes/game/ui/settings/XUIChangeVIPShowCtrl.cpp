@@ -2,9 +2,9 @@
 
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
-#include "game/world/XWorld.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLMenuItem.h"
 

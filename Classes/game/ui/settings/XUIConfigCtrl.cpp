@@ -6,13 +6,13 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
-#include "game/world/XWorld.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/world/popup/XWq3PopUpLabel.h"
 #include "game/ui/cover/XUIBindingCtrl.h"
 #include "game/ui/settings/XUIAnnounController.h"
 #include "game/ui/settings/XUIChangeVIPShowCtrl.h"
 #include "game/ui/settings/ZolUpdateName.h"
+#include "game/world/XWorld.h"
+#include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
@@ -119,8 +119,7 @@ void XUIConfigCtrl::channelButtonArrayClicked(Ref* sender) {
         XServerManager::openURL(asText(jsonAt(XGameConfig::sharedConfig()->getConfig(), "forum")));
     if (!XChannel91AndroidUtil::sharedUtil()->isThisChannel() || !getChannelButtonArray()) return;
     const int panel = getChannelButtonArray()->indexOfObject(sender);
-    if (panel >= 0 && panel < panelCount)
-        XChannel91AndroidUtil::sharedUtil()->openPanel(XChannel91AndroidUtil::PanelType(panel));
+    if (panel >= 0 && panel < panelCount) XChannel91AndroidUtil::sharedUtil()->openPanel(XChannel91AndroidUtil::PanelType(panel));
 }
 
 // ---------------------------------------------------------------- sound
@@ -175,8 +174,8 @@ void XUIConfigCtrl::buttonChangeVIPClicked(Ref*) {
 
 void XUIConfigCtrl::btnAnonymousClicked(Ref*) {
     const XCUserProfile* player = XUILogicManager::getUserFast();
-    const char* question = player && player->getHideName() ? "您已开通道具匿名功能，是否关闭该功能？"
-                                                           : "您未开通道具匿名功能，是否开启该功能？";
+    const char* question =
+        player && player->getHideName() ? "您已开通道具匿名功能，是否关闭该功能？" : "您未开通道具匿名功能，是否开启该功能？";
     XLPostConfirm(XLLocal::localized(question), {this, &XUIConfigCtrl::confirm}, -1);
 }
 

@@ -68,7 +68,8 @@ void XUIChangeNameCtrl::buttonComfirmClicked(Ref*) {
 
 void XUIChangeNameCtrl::handle(XCZazaCloudEvent*) {
     keepName(_name->getString());
-    XLPostMessage(XLLocal::localized("一段崭新的旅程即将开始！祝您早日一统三国霸业！"), true, {this, &XUIChangeNameCtrl::comfirm});
+    XLPostMessage(XLLocal::localized("一段崭新的旅程即将开始！祝您早日一统三国霸业！"), true,
+                  {this, &XUIChangeNameCtrl::comfirm});
 }
 
 void XUIChangeNameCtrl::comfirm(bool) {

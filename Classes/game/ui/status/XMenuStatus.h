@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/model/user/XUserProfileNotif.h"
-#include "game/ui/common/time/XCountdown.h"
 #include "game/ui/common/control/XWq3MainButton.h"
+#include "game/ui/common/time/XCountdown.h"
 #include "xlib/node/XLNode.h"
 #include "xlib/widget/XLGraph.h"
 

@@ -29,7 +29,7 @@ bool XWq3PopUpLabel::startHideAnimation(Node* node, Vec2 ratio) {
     setPosition(host->convertToWorldSpace(XLNodeUtil::getPoint(host, ratio)));
 
     const bool isShort = XLStringUtil::splitToOneWord(_text).size() < 9;
-    runAction(Sequence::create(Delay::create(isShort ? 1 : 2),
-                               Parallel::create(MoveBy::create(1, {0, 40}), FadeOut::create(1)), RemoveSelf::create()));
+    runAction(Sequence::create(Delay::create(isShort ? 1 : 2), Parallel::create(MoveBy::create(1, {0, 40}), FadeOut::create(1)),
+                               RemoveSelf::create()));
     return true;
 }

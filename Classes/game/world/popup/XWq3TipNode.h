@@ -6,9 +6,7 @@
 class XWq3TipNode : public XLNode {
 public:
     // The sender is the button. The box begins at the place of the button's parent.
-    static void show(Ref* sender, const std::string& text, const Size& size) {
-        showBox(sender, text, size, size, {0, 10});
-    }
+    static void show(Ref* sender, const std::string& text, const Size& size) { showBox(sender, text, size, size, {0, 10}); }
     // Moved by the given way, and with a narrower text.
     static void showm(Ref* sender, const std::string& text, const Size& size, int dx, int dy);
 

@@ -19,7 +19,8 @@ struct GlobalDefinition : testing::Test {
 }  // namespace
 
 TEST_F(GlobalDefinition, LaterAnswersChangeOnlyWhatTheyCarry) {
-    EXPECT_TRUE(read("{'clientDefinition': {'chatRequestBlank': 5, 'mailRequestBlank': 6}, 'formulaDefinition': {'taxesNum': [1, 2]}}", true));
+    EXPECT_TRUE(read(
+        "{'clientDefinition': {'chatRequestBlank': 5, 'mailRequestBlank': 6}, 'formulaDefinition': {'taxesNum': [1, 2]}}", true));
     RefPtr<XCGClientDefinition> client = shared()->getClientDefinition();
     EXPECT_TRUE(read("{'ClientDefinition': {'ChatRequestBlank': 7}, 'formulaDefinition': {'taxesNum': [3]}}"));
     EXPECT_EQ(shared()->getClientDefinition(), client);
@@ -54,14 +55,16 @@ TEST_F(GlobalDefinition, EveryPartIsAlwaysThere) {
     };
     const std::string notice = "getNoticeBase64Definition ";
     EXPECT_EQ(missing(), notice);
-    read("{'heroDefinition': null, 'gemDefinition': 5, 'equipDefinition': 'x', 'taskDefinition': [1], 'noticeBase64Definition': {}}");
+    read(
+        "{'heroDefinition': null, 'gemDefinition': 5, 'equipDefinition': 'x', 'taskDefinition': [1], 'noticeBase64Definition': {}}");
     EXPECT_EQ(missing(), "");
     read("{'noticeBase64Definition': null}");
     EXPECT_EQ(missing(), notice);
 }
 
 TEST_F(GlobalDefinition, KeepsWhatItHasNoFieldFor) {
-    read("{'season': 3, 'seasons': {'next': 4}, 'equipDefinition': {'equipColors': {'紫': 'B43CDC', 'more': {'a': 1}}, 'extra': 'x'}}");
+    read(
+        "{'season': 3, 'seasons': {'next': 4}, 'equipDefinition': {'equipColors': {'紫': 'B43CDC', 'more': {'a': 1}}, 'extra': 'x'}}");
     EXPECT_EQ(shared()->getPropertyInt("season"), 3);
     EXPECT_FALSE(shared()->hasProperty("seasons"));  // an object needs a class
     EXPECT_EQ(shared()->getPropertyStdStr("equipDefinition.equipColors.紫"), "B43CDC");
@@ -69,13 +72,16 @@ TEST_F(GlobalDefinition, KeepsWhatItHasNoFieldFor) {
 }
 
 TEST_F(GlobalDefinition, NumbersAreFoundByTheirPath) {
-    read("{'workShopDefinition': {'productionTimesMax': 20}, 'markeDefinition': {'cropPrice': 1.5}, 'formulaDefinition': {'searchEquipTime': '3'}}");
+    read(
+        "{'workShopDefinition': {'productionTimesMax': 20}, 'markeDefinition': {'cropPrice': 1.5}, 'formulaDefinition': {'searchEquipTime': '3'}}");
     const struct {
         const char* path;
         int whole;
         float real;
-    } cases[] = {{"workShopDefinition.productionTimesMax", 20, 0}, {"MarkeDefinition.cropPrice", 0, 1.5f},
-                 {"formulaDefinition.searchEquipTime", 0, 0},      {"noticeBase64Definition.noticeTimeBase64", 0, 0},
+    } cases[] = {{"workShopDefinition.productionTimesMax", 20, 0},
+                 {"MarkeDefinition.cropPrice", 0, 1.5f},
+                 {"formulaDefinition.searchEquipTime", 0, 0},
+                 {"noticeBase64Definition.noticeTimeBase64", 0, 0},
                  {"nobody.knows", 0, 0}};
     for (const auto& [path, whole, real] : cases) {
         EXPECT_EQ(XGlobalInt(path), whole) << path;

@@ -14,8 +14,6 @@ TEST(EquipmentRules, ExchangedValuesAreWholePercentages) {
 }
 
 TEST(EquipmentRules, GemsOfSeveralTypesShareAHole) {
-    const struct {
-        int type, hole;
-    } cases[] = {{-1, -1}, {0, 0}, {2, 2}, {3, 3}, {6, 3}, {7, 4}, {18, 4}, {19, -1}};
+    const struct { int type, hole; } cases[] = {{-1, -1}, {0, 0}, {2, 2}, {3, 3}, {6, 3}, {7, 4}, {18, 4}, {19, -1}};
     for (const auto& [type, hole] : cases) EXPECT_EQ(gemHole(type), hole) << "type " << type;
 }

@@ -14,20 +14,15 @@ TEST(TalentRecords, TalentGoesWhereItFits) {
         const char* holes;  // x for a talent
         int type, maintype, chosen, hole;
     } cases[] = {
-        {"....x......", 2, 1, -1, 3},   // the first free one
-        {"...x.......", 2, 1, -1, 4},
-        {"...xxx.....", 2, 1, -1, -1},  // the player has to choose
-        {"...xxx.....", 2, 1, 4, 4},    // and did
-        {"...........", 2, 1, 7, 3},    // what he chose is for others
-        {"...........", 4, 7, -1, 9},   // only one main attribute fits the last hole
-        {"...........", 4, 10, -1, 10},
-        {".........x.", 4, 7, -1, 9},
-        {"..........x", 4, 10, -1, 9},
-        {".........xx", 4, 7, -1, 9},
-        {".........xx", 4, 10, -1, 10},
-        {"...........", 4, 7, 10, 9},
-        {"...........", 4, 10, 9, 9},
-        {"", 1, 1, -1, -1},             // a hero who is gone
+        {"....x......", 2, 1, -1, 3},                                   // the first free one
+        {"...x.......", 2, 1, -1, 4},   {"...xxx.....", 2, 1, -1, -1},  // the player has to choose
+        {"...xxx.....", 2, 1, 4, 4},                                    // and did
+        {"...........", 2, 1, 7, 3},                                    // what he chose is for others
+        {"...........", 4, 7, -1, 9},                                   // only one main attribute fits the last hole
+        {"...........", 4, 10, -1, 10}, {".........x.", 4, 7, -1, 9},
+        {"..........x", 4, 10, -1, 9},  {".........xx", 4, 7, -1, 9},
+        {".........xx", 4, 10, -1, 10}, {"...........", 4, 7, 10, 9},
+        {"...........", 4, 10, 9, 9},   {"", 1, 1, -1, -1},  // a hero who is gone
     };
     for (const auto& each : cases) {
         auto* holes = Array::create();

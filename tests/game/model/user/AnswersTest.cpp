@@ -71,7 +71,8 @@ TEST_F(AnswersTest, ChangeThePlayerAndAreToldInTheirOrder) {
 TEST_F(AnswersTest, ShopArrivesWhole) {
     XGlobalDefinition::sharedInstance()->getServerDefinition()->setSynchronizationserver("own");
     const XCItemsCollection* shop = manager->getCustomProfile()->getShopEquips();
-    answer(R"({'own': {'nobodyKnows': {}, 'shopEquips': {'added': [{'className': 'ShopEquip', 'uid': '1'}, {'className': 'AsObject', 'uid': '2'}]}}})");
+    answer(
+        R"({'own': {'nobodyKnows': {}, 'shopEquips': {'added': [{'className': 'ShopEquip', 'uid': '1'}, {'className': 'AsObject', 'uid': '2'}]}}})");
     EXPECT_EQ(shop->count(), 1);
     EXPECT_EQ(answer("{'own': {'shopEquips': {'added': []}}}")->getItemsRemove()->count(), 0);
     EXPECT_EQ(shop->count(), 0);
@@ -139,19 +140,24 @@ TEST_F(AnswersTest, SettingsAreReplacedOrKept) {
         settings = XGlobalDefinition::sharedInstance()->getClientDefinition();
         return std::pair(settings->getChatRequestBlank(), settings->getMailRequestBlank());
     };
-    EXPECT_EQ(arrive(XSyncGlobalAction::create(), R"({'global': '{\'clientDefinition\': {\'chatRequestBlank\': 5, \'mailRequestBlank\': 6}}'})"), std::pair(5, 6));
-    EXPECT_EQ(arrive(XSyncGlobalUpdateAction::create(), R"({'global': '{\'clientDefinition\': {\'chatRequestBlank\': 7}}'})"), std::pair(7, 6));
+    EXPECT_EQ(arrive(XSyncGlobalAction::create(),
+                     R"({'global': '{\'clientDefinition\': {\'chatRequestBlank\': 5, \'mailRequestBlank\': 6}}'})"),
+              std::pair(5, 6));
+    EXPECT_EQ(arrive(XSyncGlobalUpdateAction::create(), R"({'global': '{\'clientDefinition\': {\'chatRequestBlank\': 7}}'})"),
+              std::pair(7, 6));
     for (const char* unusable : {"{}", "{'global': ''}", "{'global': '[1]'}", "{'global': 'no json'}"}) {
         XSyncGlobalAction* action = XSyncGlobalAction::create();
         EXPECT_EQ(arrive(action, unusable), std::pair(7, 6));
         EXPECT_FALSE(action->isSuccessed());
         EXPECT_NE(action->getErrorMsg(), "");
     }
-    EXPECT_EQ(arrive(XSyncGlobalAction::create(), R"({'global': '{\'clientDefinition\': {\'chatRequestBlank\': 8}}'})"), std::pair(8, 0));
+    EXPECT_EQ(arrive(XSyncGlobalAction::create(), R"({'global': '{\'clientDefinition\': {\'chatRequestBlank\': 8}}'})"),
+              std::pair(8, 0));
     XGlobalDefinition::purgeSharedCache();
 
     const double now = XLTimeUtil::currentTimeInSec();
-    XSyncTimeAction::create()->handleDataBack(event("{'serverTime': " + std::to_string(static_cast<long long>(now) + 100) + "000, 'timeZone': 28800000}"));
+    XSyncTimeAction::create()->handleDataBack(
+        event("{'serverTime': " + std::to_string(static_cast<long long>(now) + 100) + "000, 'timeZone': 28800000}"));
     EXPECT_NEAR(manager->getTimeDifference(), 100, 2);
     EXPECT_EQ(manager->getServerRawOffset(), 28800);
     EXPECT_NEAR(XUserProfileManager::restTimeWithSeconds(now + 165), 65, 2);

@@ -27,7 +27,8 @@ struct HeroList : XLNode, XLTableViewDelegate {
     }
     std::string shown() const {
         std::string text;
-        for (Ref* hero : *table->getItems()) text += as<XLLabelTTF>(table->getCellFromItem(hero)->getContent())->getString() + " ";
+        for (Ref* hero : *table->getItems())
+            text += as<XLLabelTTF>(table->getCellFromItem(hero)->getContent())->getString() + " ";
         return text;
     }
     XLTableView* table = nullptr;
@@ -36,7 +37,8 @@ struct HeroList : XLNode, XLTableViewDelegate {
 
 TEST_F(MainGameTest, ScreensFollowWhatTheServerAnswers) {
     TemporaryFolder own;
-    own.write("assets/xui.json", R"({"gold.xui": {"nodes": [{"@type": "CCLabel", "text": "0", "fontSize": 20, "attName": "u.gold"}]}})");
+    own.write("assets/xui.json",
+              R"({"gold.xui": {"nodes": [{"@type": "CCLabel", "text": "0", "fontSize": 20, "attName": "u.gold"}]}})");
     Files::get().setSearchFolders({own.path, WQ3_ASSET_ROOT});
     XLJsonValueCache::sharedCache()->init();
     XLNode* layout = XLXUIReader::sharedReader()->createNodeFromName("gold");
@@ -50,8 +52,10 @@ TEST_F(MainGameTest, ScreensFollowWhatTheServerAnswers) {
         const char *answer, *gold, *heroes;
     } cases[] = {
         {R"({"user": {"gold": 5000}, "items": {"added": [{"className": "PHero", "uid": "a", "name": "关羽", "level": 1},
-                                                         {"className": "PHero", "uid": "b", "name": "张飞", "level": 1}]}})", "5000", "关羽1 张飞1 "},
-        {R"({"user": {"gold": 4900}, "items": {"updated": [{"className": "PHero", "uid": "a", "level": 2}]}})", "4900", "关羽2 张飞1 "},
+                                                         {"className": "PHero", "uid": "b", "name": "张飞", "level": 1}]}})",
+         "5000", "关羽1 张飞1 "},
+        {R"({"user": {"gold": 4900}, "items": {"updated": [{"className": "PHero", "uid": "a", "level": 2}]}})", "4900",
+         "关羽2 张飞1 "},
         {R"({"items": {"removed": [{"className": "PHero", "uid": "b"}]}})", "4900", "关羽2 "},
     };
     for (const auto& [data, money, heroes] : cases) {
@@ -121,7 +125,8 @@ TEST_F(MainGameTest, WhatHasRunOutIsSettled) {
     play("{}");
     for (const char* uid : {"a", "b", "c"}) {
         const std::string end = *uid == 'b' ? future : past;
-        answer(std::string("{'items': {'added': [{'className': 'PHero', 'uid': '") + uid + "', 'isTraining': true, 'trainFinishTime': " + end + "}]}}");
+        answer(std::string("{'items': {'added': [{'className': 'PHero', 'uid': '") + uid +
+               "', 'isTraining': true, 'trainFinishTime': " + end + "}]}}");
     }
     manager->enterMainGame();
     pass(1.6f);

@@ -43,7 +43,8 @@ TEST(UserProfile, HasTheFieldsOfAllCoolDowns) {
     for (const CoolDown& each : coolDowns) {
         kinds.insert(each.kind);
         auto tag = [&](const char* name) {
-            const auto* getter = XLReflection::findMethodWithSubName(&XCUserProfile::RTTIDescriptor, name, RTTIMethodDescriptor::getter);
+            const auto* getter =
+                XLReflection::findMethodWithSubName(&XCUserProfile::RTTIDescriptor, name, RTTIMethodDescriptor::getter);
             return getter ? getter->getType()->getReturnType()->getTag() : -1;
         };
         int lock = tag(each.lock);

@@ -74,7 +74,7 @@ struct ViewModels : PlayerTest {
 TEST_F(ViewModels, AreChosenByWhatTheyShow) {
     auto kind = [](Ref* model) {
         Ref* made = XModelInterface::createWithModel(model);
-        return !made                  ? "none"
+        return !made                   ? "none"
                : as<XPEquip>(made)     ? "equip"
                : as<XPBox>(made)       ? "box"
                : as<XPInlayItem>(made) ? "gem"
@@ -87,21 +87,28 @@ TEST_F(ViewModels, AreChosenByWhatTheyShow) {
                                        : "?";
     };
     const std::pair<Ref*, const char*> cases[] = {
-        {own<XCPEquip>("sword"), "equip"}, {spec("sword"), "equip"},
-        {own<XCPBox>("b"), "box"},         {own<XCPInlayItem>("ruby"), "gem"},
-        {spec("ruby"), "item"},            {own<XCPShopGood>("ShopGood-2"), "good"},
-        {own<XCPItem>("?"), "item"},       {own<XCPHero>("guan"), "hero"},
-        {spec("guan"), "hero"},            {own<XCPFormation>("IFormation-2"), "formation"},
-        {spec("feast"), "event"},          {own<XCPTask>("raise"), "task"},
-        {own<XCPBuilding>("x"), "none"},   {XPHero::create(spec("guan")), "hero"},
+        {own<XCPEquip>("sword"), "equip"},
+        {spec("sword"), "equip"},
+        {own<XCPBox>("b"), "box"},
+        {own<XCPInlayItem>("ruby"), "gem"},
+        {spec("ruby"), "item"},
+        {own<XCPShopGood>("ShopGood-2"), "good"},
+        {own<XCPItem>("?"), "item"},
+        {own<XCPHero>("guan"), "hero"},
+        {spec("guan"), "hero"},
+        {own<XCPFormation>("IFormation-2"), "formation"},
+        {spec("feast"), "event"},
+        {own<XCPTask>("raise"), "task"},
+        {own<XCPBuilding>("x"), "none"},
+        {XPHero::create(spec("guan")), "hero"},
         {nullptr, "none"},
     };
     for (const auto& [model, expected] : cases) EXPECT_STREQ(kind(model), expected);
 }
 
 TEST_F(ViewModels, ListsFollowTheCollections) {
-    XCItemsCollection* cards = collection({own<XCPShopGood>("ShopGood"), own<XCPShopGood>("ShopGood@4"), own<XCPShopGood>("ShopGood-2"),
-                                           own<XCPShopGood>("ShopGoods"), own<XCPShopGood>("")});
+    XCItemsCollection* cards = collection({own<XCPShopGood>("ShopGood"), own<XCPShopGood>("ShopGood@4"),
+                                           own<XCPShopGood>("ShopGood-2"), own<XCPShopGood>("ShopGoods"), own<XCPShopGood>("")});
     XCItemsCollection* others = collection({own<XCPBuilding>("x"), own<XCPEquip>("sword")});
     EXPECT_EQ(XPItem::createWithItems(cards, others)->count(), 6);
     EXPECT_EQ(XPItem::createWithPackageItems(cards, others)->count(), 3);
@@ -120,7 +127,9 @@ TEST_F(ViewModels, EquipmentShowsItsMainProperty) {
     EXPECT_EQ(XPEquip::create(spec("sword"))->getMainPropertyValue(), 40);
     EXPECT_EQ(XPEquip::create(spec("axe"))->getColor(), Color3B());  // the server's colour is no number
 
-    auto picture = [](int number) { return XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(number)->getTextureRect(); };
+    auto picture = [](int number) {
+        return XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(number)->getTextureRect();
+    };
     EXPECT_EQ(mine->getMainPropertyIcon()->getTextureRect(), picture(387));
     EXPECT_EQ(XPEquip::create(spec("axe"))->getMainPropertyIcon()->getTextureRect(), picture(394));
 }
@@ -198,7 +207,8 @@ TEST_F(ViewModels, MissingPicturesAreNamed) {
 TEST_F(ViewModels, TheBestComesFirst) {
     // Quality, level of the kind, enhancement, then what nobody wears.
     EXPECT_EQ(sorted({own<XCPEquip>("axe"), own<XCPEquip>("sword", "{'heroName': '关羽', 'enhancedLevel': 1}"),
-                      own<XCPEquip>("sword", "{'enhancedLevel': 1}"), own<XCPEquip>("sword", "{'enhancedLevel': 2, 'heroName': '周仓'}")}),
+                      own<XCPEquip>("sword", "{'enhancedLevel': 1}"),
+                      own<XCPEquip>("sword", "{'enhancedLevel': 2, 'heroName': '周仓'}")}),
               "剑+2 剑+1 剑+1 斧 ");
     EXPECT_EQ(sorted({own<XCPHero>("zhou", "{'level': 99}"), own<XCPHero>("guan")}), "关羽 周仓 ");
     EXPECT_EQ(sorted({own<XCPFormation>("IFormation-10"), own<XCPFormation>("IFormation-2")}), "锥形 雁形 ");

@@ -1,11 +1,11 @@
-#include "game/scene/home/XSceneHome.h"
 #include "game/scene/home/XControllerBoss.h"
 #include "game/scene/home/XControllerBuilding.h"
+#include "game/scene/home/XSceneHome.h"
 #include "game/scene/map/XControllerNPCMove.h"
 #include "game/ui/building/XUIBuildingController.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/popup/XNodeConfirm.h"
 #include "game/world/popup/XNodeNotify.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "tests/game/model/user/MainGameFixture.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -115,7 +115,8 @@ TEST_F(HomeCityTest, ViewBeginsAtTheOfficeOrTheBoss) {
 }
 
 TEST_F(HomeCityTest, TapOpensThePanelAndTheLevelRises) {
-    server.setAnswer("BuildingLevelUpAction", R"({"data": {"items": {"updated": [{"className": "PBuilding", "uid": "office", "level": 2}]}}})");
+    server.setAnswer("BuildingLevelUpAction",
+                     R"({"data": {"items": {"updated": [{"className": "PBuilding", "uid": "office", "level": 2}]}}})");
     XControllerBuilding* office = building(1);
     tap(city()->convertToWorldSpace(office->getNode()->getPosition() + office->getNodeSprite()->getPointCenter()));
     step(20);
@@ -218,9 +219,14 @@ TEST_F(HomeCityTest, FiguresHaveTheControllerOfTheirKind) {
         unsigned flags;
         const char* controller;
     } cases[] = {
-        {0, "XLController"},       {0x20000, "XControllerNPCMove"},   {0x21000, "XControllerBuilding"},
-        {0x201000, "XControllerBuilding"}, {0x8000, "XControllerSpecial"}, {0x80000000, "XControllerPort"},
-        {0x80200000, "XControllerBoss"},   {0x2000, "XLController"},
+        {0, "XLController"},
+        {0x20000, "XControllerNPCMove"},
+        {0x21000, "XControllerBuilding"},
+        {0x201000, "XControllerBuilding"},
+        {0x8000, "XControllerSpecial"},
+        {0x80000000, "XControllerPort"},
+        {0x80200000, "XControllerBoss"},
+        {0x2000, "XLController"},
     };
     for (const auto& [flags, controller] : cases) {
         _xlSpriteProInfo info;
@@ -236,10 +242,14 @@ TEST_F(HomeCityTest, BossComesByTheClockOfTheWeek) {
         const char *open, *windows, *troop, *time;
         const char* until;  // null when he isn't there
     } cases[] = {
-        {"true", "12:00@12:30&20:00@20:30", "Troop-9", "20:30", "20:30"}, {"true", "12:00@12:30&20:00@20:30", "Troop-9", "20:31", nullptr},
-        {"true", "12:00@12:30", "Troop-9", "12:00", "12:30"},             {"false", "12:00@12:30", "Troop-9", "12:10", nullptr},
-        {"true", "12:00@12:30", "", "12:10", nullptr},                    {"true", "12:00", "Troop-9", "12:00", nullptr},
-        {"true", "12:@12:30", "Troop-9", "12:10", nullptr},               {"true", "", "Troop-9", "12:10", nullptr},
+        {"true", "12:00@12:30&20:00@20:30", "Troop-9", "20:30", "20:30"},
+        {"true", "12:00@12:30&20:00@20:30", "Troop-9", "20:31", nullptr},
+        {"true", "12:00@12:30", "Troop-9", "12:00", "12:30"},
+        {"false", "12:00@12:30", "Troop-9", "12:10", nullptr},
+        {"true", "12:00@12:30", "", "12:10", nullptr},
+        {"true", "12:00", "Troop-9", "12:00", nullptr},
+        {"true", "12:@12:30", "Troop-9", "12:10", nullptr},
+        {"true", "", "Troop-9", "12:10", nullptr},
     };
     for (const auto& [open, windows, troop, time, until] : cases) {
         SCOPED_TRACE(std::string(windows) + " at " + time);
@@ -257,7 +267,8 @@ TEST_F(HomeCityTest, BossComesByTheClockOfTheWeek) {
         day.tm_mday = 9;
         day.tm_isdst = -1;
         strptime(time, "%H:%M", &day);
-        manager->setTimeDifference(manager->getTimeDifference() + static_cast<double>(mktime(&day)) - manager->getCurrentTimeSeconds());
+        manager->setTimeDifference(manager->getTimeDifference() + static_cast<double>(mktime(&day)) -
+                                   manager->getCurrentTimeSeconds());
 
         long long end = 0;
         std::string id;

@@ -1,7 +1,7 @@
 #include "game/model/user/XCustomProfile.h"
 #include "game/request/mine/XMineManager.h"
-#include "game/scene/mine/XControllerMineSelector.h"
 #include "game/scene/campaign/XControllerTroop.h"
+#include "game/scene/mine/XControllerMineSelector.h"
 #include "game/scene/worldmap/XControllerWorldSelector.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "tests/game/model/OwnSpecifications.h"
@@ -47,7 +47,8 @@ TEST_F(MapFigures, TroopsAppearOneAheadOfThePlayer) {
     std::vector<XControllerTroop*> troops;
     for (int number : {1, 2, 3, 4, 99}) troops.push_back(put<XControllerTroop>("soldier", {number}));
     // What the flags show: the troop to attack, or that it is beaten.
-    for (const auto& [beaten, flags] : {std::pair("", "0----"), {"Troop-1", "10---"}, {"Troop-3", "1110-"}, {"Troop-4", "1111-"}, {"lost", "-----"}}) {
+    for (const auto& [beaten, flags] :
+         {std::pair("", "0----"), {"Troop-1", "10---"}, {"Troop-3", "1110-"}, {"Troop-4", "1111-"}, {"lost", "-----"}}) {
         profile()->setTroopChallenge(beaten);
         std::string shown;
         for (XControllerTroop* troop : troops) {
@@ -64,7 +65,8 @@ TEST_F(MapFigures, MineShowsItsOwnerOnce) {
     auto* mine = put<XControllerMineSelector>("pit");
     mine->setindex(7);
     for (const auto& [owner, initial] : {std::pair("曹操", "曹 "), {"刘备", "刘 "}, {"", ""}}) {
-        mines->handleS(event(std::string("{'矿map': [{'区号': 0, '序号': 7, '矿级别': 1, '拥有者国家': 1, '拥有者': '") + owner + "'}]}"));
+        mines->handleS(
+            event(std::string("{'矿map': [{'区号': 0, '序号': 7, '矿级别': 1, '拥有者国家': 1, '拥有者': '") + owner + "'}]}"));
         mine->refreshNode();
         EXPECT_EQ(textsOf(mine->getNode()), initial);
     }
@@ -75,7 +77,10 @@ TEST_F(MapFigures, CityShowsWhoHoldsIt) {
     EXPECT_TRUE(city->isJtCity());
     EXPECT_EQ(city->getCityID(), "City-1");
     // What the server doesn't mention stays as it was.
-    for (const auto& [data, initial] : {std::pair("{'占领军团': '魏武', '军团国家': 1}", "魏 "), {"{'是否显示': true}", "魏 "}, {"{'占领军团': ''}", ""}, {"{}", ""}}) {
+    for (const auto& [data, initial] : {std::pair("{'占领军团': '魏武', '军团国家': 1}", "魏 "),
+                                        {"{'是否显示': true}", "魏 "},
+                                        {"{'占领军团': ''}", ""},
+                                        {"{}", ""}}) {
         city->addFlagFormObj(object(data));
         EXPECT_EQ(textsOf(world->getCurScene()), initial) << data;
     }

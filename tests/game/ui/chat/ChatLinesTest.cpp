@@ -63,9 +63,7 @@ struct ChatTest : PlayerTest {
         chat->parseFromObject(object(attributes));
         return chat;
     }
-    static XHtmlParser* line(const std::string& markup, int width = 700) {
-        return XHtmlParser::parserWithContent(markup, width);
-    }
+    static XHtmlParser* line(const std::string& markup, int width = 700) { return XHtmlParser::parserWithContent(markup, width); }
     static Color3B colorOf(const std::string& markup) { return line(markup)->getChildren().at(0)->getColor(); }
 };
 

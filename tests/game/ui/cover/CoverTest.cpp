@@ -48,13 +48,14 @@ TEST_F(CoverTest, EveryFailureLeadsBackToAWorkingCover) {
         Fault fault;
         const char* message;
     };
-    for (const Case& each : {Case{XC_MACADDRESSLOGIN_SERVICE, {.text = "账号已冻结"}, "账号已冻结"},
-                             {XC_MACADDRESSLOGIN_SERVICE, {.kind = Fault::Kind::HttpStatus, .code = 502}, "服务器错误 (http status = 502)"},
-                             {XC_MACADDRESSLOGIN_SERVICE, {.kind = Fault::Kind::CutOff, .times = 9}, "服务器连接失败"},
-                             {XC_LOGIN_SERVICE, {.kind = Fault::Kind::Garble, .text = "<html>"}, "服务器错误"},
-                             {"SyncGlobalAction", {.text = "doing maintance"}, "服务器维护中"},
-                             {"SyncGlobalAction", {.text = "user repeat login"}, "您的帐号已在异地登陆"},
-                             {"LoginAfterDataAction", {.text = "no"}, "no"}}) {
+    for (const Case& each :
+         {Case{XC_MACADDRESSLOGIN_SERVICE, {.text = "账号已冻结"}, "账号已冻结"},
+          {XC_MACADDRESSLOGIN_SERVICE, {.kind = Fault::Kind::HttpStatus, .code = 502}, "服务器错误 (http status = 502)"},
+          {XC_MACADDRESSLOGIN_SERVICE, {.kind = Fault::Kind::CutOff, .times = 9}, "服务器连接失败"},
+          {XC_LOGIN_SERVICE, {.kind = Fault::Kind::Garble, .text = "<html>"}, "服务器错误"},
+          {"SyncGlobalAction", {.text = "doing maintance"}, "服务器维护中"},
+          {"SyncGlobalAction", {.text = "user repeat login"}, "您的帐号已在异地登陆"},
+          {"LoginAfterDataAction", {.text = "no"}, "no"}}) {
         SCOPED_TRACE(std::string(each.command) + " " + each.message);
         server.setFault(each.command, each.fault);
         tapText("开始游戏");
@@ -192,7 +193,8 @@ TEST_F(CoverTest, OnlyTheStateIsShownWhereThereIsNoChoice) {
 // ---------------------------------------------------------------- the rest
 
 TEST_F(CoverTest, ChannelLogsItsPlayersIn) {
-    configure(R"("channel": "HiApk", "server": {"default": "a", "defaultLnternational": "a", "list": {"a": ")" + server.url() + R"("}})");
+    configure(R"("channel": "HiApk", "server": {"default": "a", "defaultLnternational": "a", "list": {"a": ")" + server.url() +
+              R"("}})");
     const char* command = "service.platform.hiApkSDK";
     server.setAnswer(command, R"({"data": {"uid": "practice", "roles": [["1", "A", "1", "1", "a"]]}})");
     start();

@@ -1,8 +1,8 @@
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/world/popup/XNodeNotify.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/navigation/XUITabPanelController.h"
 #include "game/world/XWindows.h"
+#include "game/world/popup/XNodeNotify.h"
 #include "tests/engine/platform/TemporaryFolder.h"
 #include "tests/game/model/user/PlayerFixture.h"
 #include "xlib/asset/XLJsonValueCache.h"
@@ -47,7 +47,8 @@ struct NavigationTest : PlayerTest {
         own.write("assets/xui.json", tabsLayout);
         Files::get().setSearchFolders({own.path, WQ3_ASSET_ROOT});
         XLJsonValueCache::sharedCache()->init();
-        XGlobalDefinition::readText(R"({"publicDefinition": {"type_equip_refining": 20, "type_world": 10, "type_top": 8}})", true);
+        XGlobalDefinition::readText(R"({"publicDefinition": {"type_equip_refining": 20, "type_world": 10, "type_top": 8}})",
+                                    true);
     }
     void TearDown() override {
         XGlobalDefinition::readText("{}", true);

@@ -1,5 +1,5 @@
-#include "game/channel/AndroidChannels.h"
 #include "engine/platform/Settings.h"
+#include "game/channel/AndroidChannels.h"
 #include "game/ui/settings/XUIAnnounController.h"
 #include "game/ui/settings/ZolUIProtocalOfOvxController.h"
 #include "tests/game/ui/settings/SettingsFixture.h"
@@ -12,8 +12,8 @@ struct AnnouncementTest : SettingsTest {
     static void publish(long long time, const std::string& text) {
         std::string encoded;
         XLBase64::encode(text, encoded);
-        settings("{'noticeBase64Definition': {'noticeTimeBase64': " + std::to_string(time) + ", 'contentBase64': '" +
-                 encoded + "', 'raidersBase64': '" + encoded + "'}}");
+        settings("{'noticeBase64Definition': {'noticeTimeBase64': " + std::to_string(time) + ", 'contentBase64': '" + encoded +
+                 "', 'raidersBase64': '" + encoded + "'}}");
     }
 };
 

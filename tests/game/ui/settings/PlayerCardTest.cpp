@@ -21,8 +21,8 @@ TEST_F(PlayerCardTest, ShowsWhatTheServerKnows) {
     const auto* card = openFor("7", R"({"君主": "刘备", "等级": 12, "胜利战绩": 3, "玩家的vip状态": 12,
                                         "先攻值": "12.5", "先攻值的vip加成": 2})");
     EXPECT_EQ(sent("ViewUserInformationAction").back()["targetUid"].asString(), "7");
-    const std::pair<int, const char*> texts[] = {
-        {3, "刘备"}, {4, "12级"}, {5, "none"}, {8, "无此状态-1"}, {12, "3胜/0败"}, {30, "10.50"}, {31, "+2↑"}};
+    const std::pair<int, const char*> texts[] = {{3, "刘备"},     {4, "12级"},   {5, "none"}, {8, "无此状态-1"},
+                                                 {12, "3胜/0败"}, {30, "10.50"}, {31, "+2↑"}};
     for (auto [tag, text] : texts) EXPECT_EQ(textOf(card, tag), text) << tag;
 
     card = openFor("8", R"({"先攻值": "12.5"})");

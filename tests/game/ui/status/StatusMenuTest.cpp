@@ -2,10 +2,10 @@
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/mail/MailRecords.h"
-#include "game/world/popup/XNodeNotify.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/world/popup/XWq3TipNode2.h"
 #include "game/ui/status/XMenuStatus.h"
+#include "game/world/popup/XNodeNotify.h"
+#include "game/world/popup/XWq3TipNode2.h"
 #include "tests/game/model/OwnSpecifications.h"
 #include "tests/game/model/user/PlayerFixture.h"
 #include "xlib/config/XGameConfig.h"
@@ -102,14 +102,16 @@ TEST_F(StatusMenuTest, TellsHowLongNewPlayersGetDouble) {
         bool gold, crystals;
         std::string text;  // none when there is no offer
     } offers[] = {
-        {3725000, true, true, "01:02:05"}, {90000000, true, false, "1天01:00:00"}, {999, false, true, "00:00:00"},
-        {0, true, true, ""},               {3725000, false, false, ""},
+        {3725000, true, true, "01:02:05"}, {90000000, true, false, "1天01:00:00"},
+        {999, false, true, "00:00:00"},    {0, true, true, ""},
+        {3725000, false, false, ""},
     };
     for (const auto& offer : offers) {
         SCOPED_TRACE(offer.rest);
         XGlobalDefinition::readText(XLStringUtil::format(R"({"userProfileDefinition": {"initNewUserDoubleXuanbiOrGoldDay": 3,
-            "initNewUserDoubleGoladOpen": %s, "initNewUserDoubleXuanbiOpen": %s}})", offer.gold ? "true" : "false",
-            offer.crystals ? "true" : "false"), true);
+            "initNewUserDoubleGoladOpen": %s, "initNewUserDoubleXuanbiOpen": %s}})",
+                                                         offer.gold ? "true" : "false", offer.crystals ? "true" : "false"),
+                                    true);
         play(XLStringUtil::format("{'newPlayerRoleStartTime': %lld, 'lastActiveTime': %lld}", day, 4 * day - offer.rest));
         open();
         const bool isOpen = !offer.text.empty();

@@ -24,8 +24,8 @@ static void putInPlace(Node* panel, int tag, Node* picture, Vec2 offset = {}) {
 }
 
 static Node* createNumber(int vipType) {
-    auto* number = XLBundle::sharedBundleForDir(XLBundleDir::Anim)
-                       ->createLabelAtlas(std::to_string(vipType), "ui_vip_num.png", 12, 20, '0');
+    auto* number =
+        XLBundle::sharedBundleForDir(XLBundleDir::Anim)->createLabelAtlas(std::to_string(vipType), "ui_vip_num.png", 12, 20, '0');
     if (number) number->setScale(vipType < 10 ? 0.7f : 0.6f, 0.7f);
     return number;
 }

@@ -31,9 +31,7 @@ float XModelTopUnit::getProtectionTime() const {
     return _row ? XUserProfileManager::restTimeWithMills(_row->getPropertyLongLong("保护时间")) : 0;
 }
 
-std::string XModelTopUnit::getWinLossTimesStr() const {
-    return XLLocal::localized_f("%d胜/%d败", getWinTimes(), getLossTimes());
-}
+std::string XModelTopUnit::getWinLossTimesStr() const { return XLLocal::localized_f("%d胜/%d败", getWinTimes(), getLossTimes()); }
 
 float XModelTopUnit::getPvppoint() const { return _row ? _row->getPropertyFloat("战斗积分") : 0; }
 

@@ -3,12 +3,12 @@
 #include "game/model/view/XPEquip.h"
 #include "game/model/view/XPFormation.h"
 #include "game/model/view/XPTask.h"
-#include "game/ui/common/picture/CellParts.h"
-#include "game/ui/common/picture/HeroHead.h"
-#include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/cell/XWq3CellFormation.h"
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/common/cell/XWq3CellTask.h"
+#include "game/ui/common/picture/CellParts.h"
+#include "game/ui/common/picture/HeroHead.h"
+#include "game/ui/common/picture/VipBadge.h"
 #include "tests/game/model/OwnSpecifications.h"
 #include "tests/game/model/user/PlayerFixture.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -103,7 +103,8 @@ TEST_F(CellsTest, HeroesFormationsAndTasksShowTheirState) {
     EXPECT_EQ(texts(XWq3CellFormation::create(XPFormation::create(spec("wedge")))), "");
 
     for (int status : {1, 2}) {
-        XWq3CellTask* task = XWq3CellTask::create(XPTask::create(own<XCPTask>("raise", "{'status': " + std::to_string(status) + "}")));
+        XWq3CellTask* task =
+            XWq3CellTask::create(XPTask::create(own<XCPTask>("raise", "{'status': " + std::to_string(status) + "}")));
         EXPECT_EQ(texts(task), "升级官府 ");
         EXPECT_TRUE(shows(task, status == 2 ? 339 : 342)) << status;
     }
@@ -133,8 +134,8 @@ TEST_F(CellsTest, VipBadgeLeavesNothingOfTheLastPlayer) {
         int vipType, badge;
         const char* number;
         float x;
-    } cases[] = {{0, 851, "trial", 104}, {0, 851, "trial", 104}, {7, 851, "7", 101},   {12, 851, "12", 101},
-                 {13, 850, "", 101},     {15, 848, "", 101},     {-1, 0, "", 101}, {9, 851, "9", 101}, {16, 0, "", 101}};
+    } cases[] = {{0, 851, "trial", 104}, {0, 851, "trial", 104}, {7, 851, "7", 101}, {12, 851, "12", 101}, {13, 850, "", 101},
+                 {15, 848, "", 101},     {-1, 0, "", 101},       {9, 851, "9", 101}, {16, 0, "", 101}};
     for (const auto& each : cases) {
         showVipBadge(panel, each.vipType);
         ASSERT_EQ(panel->getChildrenCount(), 2);

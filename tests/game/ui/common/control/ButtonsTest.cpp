@@ -1,7 +1,7 @@
-#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/control/XWq3MainButton.h"
 #include "game/ui/common/control/XWq3OptionButton.h"
 #include "game/ui/common/control/XWq3TabButton.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "tests/game/GameFixture.h"
 
 namespace {

@@ -12,7 +12,7 @@ TEST_F(PlayerTest, RankingRowAnswersWithDefaults) {
     const struct {
         std::string found, expected;
     } cases[] = {
-        {empty->getName(), "未知名称"},    {empty->getTitleName(), "none"},       {empty->getStateName(), "无此状态-1"},
+        {empty->getName(), "未知名称"},   {empty->getTitleName(), "none"},          {empty->getStateName(), "无此状态-1"},
         {empty->getLevelString(), "0级"}, {empty->getWinLossTimesStr(), "0胜/0败"}, {full->getName(), "甲"},
         {full->getLevelString(), "7级"},  {full->getWinLossTimesStr(), "12胜/3败"},
     };
