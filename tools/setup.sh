@@ -9,6 +9,7 @@ packages=(
     libfreetype-dev libfontconfig-dev fonts-wqy-microhei libexpat1-dev
     libjsoncpp-dev libsqlite3-dev libcurl4-openssl-dev zlib1g-dev libutfcpp-dev libcpp-httplib-dev
     libgtest-dev libgmock-dev libbenchmark-dev default-jdk-headless
+    clang-16 libclang-rt-16-dev llvm-16 # build the tests, in less than half the time
     librsvg2-bin lame # draw the pictures and pack the sounds
 )
 

@@ -66,5 +66,5 @@ private:
 // Begins a record that mirrors a class of the server: the one of the same name without the leading "XC", in the given package.
 #define XL_RECORD(Self, Base, package)                          \
     XL_CLASS(Self, Base)                                        \
-    virtual const char* javaClass() const { return #Self + 2; } \
+    virtual const char* javaClass() const { return &#Self[2]; } \
     virtual const char* javaPackage() const { return package; }

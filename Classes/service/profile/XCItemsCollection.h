@@ -54,7 +54,8 @@ private:
 // change it item by item, and a null among their values must not take it away.
 #define XL_COLLECTION(Key, ...)                                                                           \
     XL_VALUE(XCItemsCollection*, Key)                                                                     \
+    template <class Self = RTTISelf>                                                                      \
     static void rttiMember(RTTIMethods& methods, RTTIIndex<__COUNTER__ - rttiFirst>) {                    \
-        const auto* type = new RTTIFuncType0<RTTISelf, XCItemsCollection*>(&RTTISelf::get##Key);          \
+        const auto* type = new RTTIFuncType0<Self, XCItemsCollection*>(&Self::get##Key);                  \
         methods.push_back(new RTTIMethodDescriptor("get" #Key, RTTIMethodDescriptor::getterFlags, type)); \
     }

@@ -114,6 +114,7 @@ private:
 // ---------------------------------------------------------------- what the lines below expand to
 
 // Every line of a class declares an overload of rttiMember for the next number; RTTIDescribe calls them until there is none.
+// The overloads are templates, so that only the source file that registers the class pays for compiling them.
 template <int N>
 struct RTTIIndex {};
 using RTTIMethods = std::vector<RTTIMethodDescriptor*>;
@@ -149,7 +150,8 @@ template <class C>
 RTTIMethods RTTIDescribe() {
     RTTIMethods methods;
     [&]<int... N>(std::integer_sequence<int, N...>) {
-        (C::rttiMember(methods, RTTIIndex<N>()), ...);
+        // A list, since a fold over hundreds of fields nests too deeply.
+        [[maybe_unused]] const int inOrder[] = {0, (C::rttiMember(methods, RTTIIndex<N>()), 0)...};
     }(std::make_integer_sequence<int, RTTIMemberCount<C>()>());
     return methods;
 }
@@ -197,8 +199,9 @@ public:                                                                         
 // Accessors that the class, or its C++ base, writes itself.
 #define XL_PROPERTY(Type, Key)                                                                     \
 public:                                                                                            \
+    template <class Self = RTTISelf>                                                               \
     static void rttiMember(RTTIMethods& methods, RTTIIndex<__COUNTER__ - rttiFirst>) {             \
-        RTTIAddProperty<RTTISelf, Type>(methods, "set" #Key, &RTTISelf::set##Key, "get" #Key, &RTTISelf::get##Key); \
+        RTTIAddProperty<Self, Type>(methods, "set" #Key, &Self::set##Key, "get" #Key, &Self::get##Key); \
     }
 
 // A value with its virtual accessors, not known to the registry. Objects are retained.
@@ -220,7 +223,8 @@ public:                                                                         
 #define XL_HANDLER(name)                                                                           \
 public:                                                                                            \
     virtual void name(Ref* sender);                                                                \
+    template <class Self = RTTISelf>                                                               \
     static void rttiMember(RTTIMethods& methods, RTTIIndex<__COUNTER__ - rttiFirst>) {             \
-        RTTIAddHandler<RTTISelf>(methods, #name, &RTTISelf::name);                                 \
+        RTTIAddHandler<Self>(methods, #name, &Self::name);                                         \
     }
 // clang-format on

@@ -184,9 +184,9 @@ TEST_F(MenuTest, HandlersDestroyWhatCalledThem) {
          [this](Panel*) {
              tap({100, 100});
          }},
-        {"a timer", [this](Panel* panel) { panel->scheduleOnce(&Panel::timeCame, 0); }},
+        {"a timer", [](Panel* panel) { panel->scheduleOnce(&Panel::timeCame, 0); }},
         {"the middle of an action",
-         [this](Panel* panel) {
+         [](Panel* panel) {
              auto act = [button = panel->button] { button->activate(); };
              panel->button->runAction(Sequence::create(Hide::create(), Call::create(act), Show::create()));
          }},

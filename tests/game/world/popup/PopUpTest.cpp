@@ -35,7 +35,7 @@ struct Asker : Ref {
     void answered(bool yes, int tag) { heard += (yes ? "yes " : "no ") + std::to_string(tag); }
 };
 
-constexpr Vec2 yesButton{290, 150}, noButton{510, 150}, beside{20, 460};
+constexpr Vec2 noButton{510, 150}, beside{20, 460};
 
 TEST_F(PopUpTest, DialogIsAnsweredOverAWaitingScreen) {
     WeakPtr<Asker> asker;
