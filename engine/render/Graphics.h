@@ -8,6 +8,9 @@ namespace eng {
 // are also made without a window.
 inline bool hasGraphics = false;
 
+// Switched off, a frame is drawn only when it is captured: for runs that nobody watches.
+inline bool drawsEveryFrame = true;
+
 // What has been drawn into the bound framebuffer.
 Image readFramebuffer(int width, int height);
 

@@ -107,7 +107,7 @@ bool Stage::savePicture(const std::string& path) { return capture().savePng(path
 Image Stage::capture() {
     if (!isOpen()) return {};
     // A window's picture is gone once it is shown, so that it is drawn again.
-    if (!_state->headless) _state->draw();
+    if (!_state->headless || !drawsEveryFrame) _state->draw();
     return readFramebuffer(static_cast<int>(_state->size.width), static_cast<int>(_state->size.height));
 }
 
@@ -141,7 +141,7 @@ void Stage::step(float seconds) {
         ActionRunner::get().tick(seconds);
         s.scenes.makeChange();
     }
-    if (hasGraphics && (isRunning || isExposed)) {
+    if (hasGraphics && drawsEveryFrame && (isRunning || isExposed)) {
         s.draw();
         s.present();
     }

@@ -16,6 +16,7 @@ public:
 
     void addMessage(XCRemotingMessage* message);
     void removeMessage(XCRemotingMessage* message);
+    bool hasMessages() const { return !_queue.empty(); }
     void send();
 
 private:

@@ -27,6 +27,11 @@ void XLHttpRequestQueue::addRequest(XLHttpRequest* request) {
     Scheduler::get().resumeTarget(this);
 }
 
+size_t XLHttpRequestQueue::countTransfers() const {
+    return static_cast<size_t>(
+        std::ranges::count_if(_running, [](auto& request) { return request->getStatus() == XLHttpRequest::statusRunning; }));
+}
+
 void XLHttpRequestQueue::update(float) {
     deliverEnded();
     promoteWaiting();

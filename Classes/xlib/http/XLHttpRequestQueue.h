@@ -14,6 +14,9 @@ public:
 
     void addRequest(XLHttpRequest* request);
     bool isNetworkInUse() const { return !_running.empty() || !_waiting.empty(); }
+    // All that are not delivered yet, and those of them whose threads still wait for a server.
+    size_t countRequests() const { return _running.size() + _waiting.size(); }
+    size_t countTransfers() const;
     // Stops the delegate's running requests without a word to it; those that wait start later as usual.
     void cancelRequestForDelegate(eng::Ref* delegate);
     // Drops what waits, stops what runs and returns when no thread is left. Happens by itself when the program ends.

@@ -29,7 +29,12 @@ std::string XLMacAddress::getMacAddress() {
 
 std::string XLCountry::getIsChinese() { return askShell("isChinese"); }
 
+static std::function<long long()> otherClock;
+
+void XLTimeUtil::setClock(std::function<long long()> clock) { otherClock = std::move(clock); }
+
 long long XLTimeUtil::currentTimeInMS() {
+    if (otherClock) return otherClock();
     using namespace std::chrono;
     return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
 }

@@ -9,6 +9,7 @@ public:
     static XWq3PopUpLabel* create(const std::string& text) { return make<XWq3PopUpLabel>(text); }
     using XLGraph::init;
     virtual bool init(const std::string& text);
+    const std::string& getText() const { return _text; }
 
     // Begins at a place of the node, in fractions of its size; without a node on stage, of the whole screen. The label
     // removes itself. False when there is no toolbar to show it.
