@@ -14,7 +14,7 @@ ENTRY_KEYS = {
          "fillingModuleID fileName",
     int: "x y width height tag moduleID fontSize touch_x touch_y touch_width touch_height opacity fillingType",
     bool: "flipX flipY hasShadow buttonOnlyUseMenuItem toggleButton selected useDimensions hasBorder "
-          "fillingModuleFlipX fillingModuleFlipY clip",
+          "fillingModuleFlipX fillingModuleFlipY clip fit exact",
 }
 ENTRY_KEYS = {name: kind for kind, names in ENTRY_KEYS.items() for name in names.split()}
 LAYOUT_KEYS = {"resName": str, "customClass": str, "tag": int}
@@ -122,7 +122,7 @@ class Reader:
         line.words.remove(picture)
         module = self.modules[picture]
         entry |= {"moduleID": module.number, "width": module.width, "height": module.height}
-        if line.texts:
+        if line.texts or {"fit", "exact"} & {*line.words}:
             entry |= self.writing(line)
 
     def button(self, line, entry):
@@ -134,6 +134,11 @@ class Reader:
         entry |= self.writing(line)
         if line.size:
             entry["useDimensions"] = True
+        if "fit" in line.words and not (line.size and all(line.size)):
+            line.fail("fit needs a box, such as 120x30")
+        if "rich" in line.words:
+            line.words.remove("rich")
+            entry["customClass"] = "XLRichLabel"
 
     def box(self, line, entry):
         entry["opacity"] = 100 if line.opacity is None else line.opacity

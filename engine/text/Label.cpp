@@ -4,7 +4,7 @@
 
 namespace eng {
 
-static void setColors(std::vector<Quad>& quads, const Label::Corners& corners, uint8_t opacity) {
+static void setColors(std::span<Quad> quads, const Label::Corners& corners, uint8_t opacity) {
     auto shown = [opacity](Color4B color) {
         return premultiplied({color.r, color.g, color.b}, static_cast<uint8_t>(color.a * opacity / 255));
     };
@@ -54,14 +54,16 @@ struct Label::Layout {
 
     struct Letter {
         const Font::Glyph* glyph;
-        int x, y;  // the bottom left corner of its box in the label
+        int x, y;      // the bottom left corner of its box in the label
+        size_t index;  // in the text
     };
 
     Font& font;
     int lineCount = 0;
-    std::vector<Letter> letters;   // those that show something, in the order of reading
-    std::vector<Quad> quads;       // the same, page after page
-    std::vector<size_t> pageEnds;  // where the quads of each page end
+    std::vector<Letter> letters;      // those that show something, in the order of reading
+    std::vector<Quad> quads;          // the same, page after page
+    std::vector<size_t> quadLetters;  // for each quad, the index of its letter in the text
+    std::vector<size_t> pageEnds;     // where the quads of each page end
 };
 
 Label::Label() { setAnchorPoint({0.5f, 0.5f}); }
@@ -157,7 +159,7 @@ void Label::layOut() {
         int pen = roomBefore(_alignX, size.width, line.width);
         for (size_t i = line.begin; i < line.end; ++i) {
             const Font::Glyph& glyph = font.glyph(codes[i]);
-            if (glyph.page >= 0) _layout->letters.push_back({&glyph, pen + glyph.left, baseLine + glyph.bottom});
+            if (glyph.page >= 0) _layout->letters.push_back({&glyph, pen + glyph.left, baseLine + glyph.bottom, i});
             pen += glyph.advance;
         }
         baseLine -= font.getLineHeight();
@@ -165,6 +167,7 @@ void Label::layOut() {
 
     const float side = static_cast<float>(font.getPageSide());
     _layout->quads.clear();
+    _layout->quadLetters.clear();
     _layout->pageEnds.clear();
     for (int page = 0; _layout->quads.size() < _layout->letters.size(); ++page) {
         for (const Layout::Letter& letter : _layout->letters) {
@@ -172,6 +175,7 @@ void Label::layOut() {
             if (glyph.page != page) continue;
             Rect box(glyph.x, glyph.y, glyph.width, glyph.height);
             _layout->quads.push_back(pictureQuad(letter.x, letter.y, box, {side, side}));
+            _layout->quadLetters.push_back(letter.index);
         }
         _layout->pageEnds.push_back(_layout->quads.size());
     }
@@ -191,10 +195,22 @@ void Label::clearCornerColors() {
     updateColor();
 }
 
+void Label::setLetterColors(LetterColors colors) {
+    _letterColors = std::move(colors);
+    updateColor();
+}
+
 void Label::updateColor() {
     if (!_layout) return;
     Color4B color = getShownColor();
     setColors(_layout->quads, _hasCorners ? _corners : Corners{color, color, color, color}, getShownOpacity());
+    if (_letterColors.empty()) return;
+    for (size_t quad = 0; quad < _layout->quads.size(); ++quad) {
+        const size_t letter = _layout->quadLetters[quad];
+        if (letter >= _letterColors.size() || !_letterColors[letter]) continue;
+        const Color4B own(*_letterColors[letter]);
+        setColors({&_layout->quads[quad], 1}, {own, own, own, own}, getShownOpacity());
+    }
 }
 
 void Label::draw(Renderer& renderer, const Transform& toWorld) {

@@ -4,6 +4,7 @@
 
 #include <array>
 #include <memory>
+#include <optional>
 
 namespace eng {
 
@@ -52,6 +53,9 @@ public:
     };
     void setCornerColors(const Corners& corners);
     void clearCornerColors();
+    // Colours of single letters, counted as decodeText() gives them. A letter without one has the label's.
+    using LetterColors = std::vector<std::optional<Color3B>>;
+    void setLetterColors(LetterColors colors);
 
     // The whole text as one picture: full line height, blanks included, or the fixed box. Null for an empty text.
     Sprite* createTextSprite() const;
@@ -72,6 +76,7 @@ private:
     AlignY _alignY = AlignY::Top;
     bool _hasCorners = false;
     Corners _corners;
+    LetterColors _letterColors;
     std::unique_ptr<Layout> _layout;
 };
 

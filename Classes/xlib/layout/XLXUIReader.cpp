@@ -134,9 +134,11 @@ void fillCustomNameForNode(const Entry& entry, Node* node, const std::string& ra
 }
 
 void fillGraphTextAtt(const Entry& entry, XLCaption* caption, const std::string& rawText) {
-    if (rawText.empty()) return;
+    if (rawText.empty() && !entry.flag("fit") && !entry.flag("exact")) return;
     caption->setString(XLLocal::localized(rawText));
     caption->setStringFontSize(entry.length("fontSize"));
+    if (entry.flag("exact")) caption->getLabelTTF()->setExactFontSize(entry.length("fontSize"));
+    if (entry.flag("fit")) caption->fitCaption();
     caption->setStringColor(colorFromRGB(entry.color("color")));
     if (entry.flag("hasShadow")) caption->setStringShadowColor(colorFromRGB(entry.color("shadowColor")));
 }
@@ -224,6 +226,8 @@ private:
                        : made->initWithString(text, fontSize);
         });
         if (!label) return nullptr;
+        if (entry.flag("exact")) label->setExactFontSize(fontSize);
+        if (entry.flag("fit")) label->fitInto(entry.size());
         label->setColor(entry.color("color"));
         if (entry.flag("hasShadow")) label->setShadowColor(colorFromRGB(entry.color("shadowColor")));
         return label;

@@ -16,19 +16,19 @@ Array* XLCoreNodesSupport::createNodes(const std::string& text, float fontSize) 
 
 Array* XLCoreNodesSupport::createSubNodes(const XLCElement* element, float fontSize) {
     Array* nodes = Array::create();
-    if (element->getStyles()->back() == XLCSBr::sharedBr()) nodes->addObject(XLCNewLine::sharedInstance());
+    if (element->getStyle() == XLCSBr::sharedBr()) nodes->addObject(XLCNewLine::sharedInstance());
     for (const std::string& character : XLStringUtil::splitToOneWord(element->getText())) {
-        if (Ref* node = createSubNode(character, fontSize, element->getStyles())) nodes->addObject(node);
+        if (Ref* node = createSubNode(character, fontSize, element->getStyle())) nodes->addObject(node);
     }
     return nodes;
 }
 
-Ref* XLCoreNodesSupport::createSubNode(const std::string& character, float fontSize, const XLStack* styles) {
+Ref* XLCoreNodesSupport::createSubNode(const std::string& character, float fontSize, XLCStyle* style) {
     if (character == "\t" || character == "\r") return nullptr;
     if (character == "\n") return XLCNewLine::sharedInstance();
     XLLabelTTF* label = XLLabelTTF::create(character, fontSize);
     label->setShadowVisible(true);
-    if (auto* font = as<XLCSFont>(styles->back())) label->setColor(font->getColor());
+    if (auto* font = as<XLCSFont>(style)) label->setColor(font->getColor());
     return label;
 }
 

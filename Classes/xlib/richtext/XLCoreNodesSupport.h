@@ -4,7 +4,7 @@
 #include "xlib/reflect/ValueBox.h"
 
 class XLCElement;
-class XLStack;
+class XLCStyle;
 
 // Stands for a line break among the nodes of a text.
 class XLCNewLine : public NullBox {
@@ -29,7 +29,7 @@ public:
     Array* createNodes(const std::string& text, float fontSize);
     Array* createSubNodes(const XLCElement* element, float fontSize);
     // Null for a character that shows nothing.
-    Ref* createSubNode(const std::string& character, float fontSize, const XLStack* styles);
+    Ref* createSubNode(const std::string& character, float fontSize, XLCStyle* style);
 
     // Puts all children of the node in one row.
     void updateLayout(XLNode* node) { node->alignItemsHorizontallyWithPadding(0, true); }

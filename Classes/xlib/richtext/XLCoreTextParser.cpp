@@ -50,10 +50,8 @@ void XLCoreTextParser::endText() {
 
 void XLCoreTextParser::addElement(const std::string& text) {
     if (innermostStyle() == XLCSNull::null()) return;
-    XLStack* styles = XLStack::create();
-    for (Ref* style : *_styles->getObjects()) styles->push_back(style);
     XLCElement* element = XLCElement::create();
     element->setText(text);
-    element->setStyles(styles);
+    element->setStyle(innermostStyle());
     _elements->addObject(element);
 }

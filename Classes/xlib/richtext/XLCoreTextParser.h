@@ -4,14 +4,14 @@
 #include "xlib/util/XLStack.h"
 #include "xlib/xml/XLXMLParser.h"
 
-// A piece of a rich text, with the styles that are open around it: the innermost is on top. A line break has no text.
+// A piece of a rich text, with the innermost style around it, which alone decides its look. A line break has no text.
 class XLCElement : public Ref {
 public:
     static XLCElement* create() { return make<XLCElement>(); }
     virtual bool init() { return true; }
 
     XL_VALUE(std::string, Text)
-    XL_VALUE(XLStack*, Styles)
+    XL_VALUE(XLCStyle*, Style)
 };
 
 class XLCStyleCreator {

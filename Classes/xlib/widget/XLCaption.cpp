@@ -1,5 +1,11 @@
 #include "xlib/widget/XLCaption.h"
 
+static Size roomOn(const Node* picture) {
+    constexpr float rim = 8;
+    const Size size = picture->getContentSize();
+    return {size.width - 2 * std::min(rim, std::floor(size.width / 10)), size.height};
+}
+
 XLLabelTTF* XLCaption::getLabelTTF() {
     if (!_label) {
         _label = XLLabelTTF::create("none");
@@ -9,6 +15,13 @@ XLLabelTTF* XLCaption::getLabelTTF() {
     return _label;
 }
 
+void XLCaption::fitCaption() {
+    getLabelTTF()->setAlignment(AlignX::Center, AlignY::Center);
+    _label->fitInto(roomOn(captioned()));
+}
+
 void XLCaption::centreCaption() {
-    if (_label) _label->setPosition(Vec2(captioned()->getContentSize()) / 2);
+    if (!_label) return;
+    _label->setPosition(Vec2(captioned()->getContentSize()) / 2);
+    if (_label->isFitted()) _label->fitInto(roomOn(captioned()));
 }

@@ -13,6 +13,8 @@ public:
     void setStringIsShadow(bool visible) { getLabelTTF()->setShadowVisible(visible); }
     void setStringShadowOffset(Vec2 offset) { getLabelTTF()->setShadowOffset(offset); }
     void setStringShadowColor(Color3B color) { getLabelTTF()->setShadowColor(color); }
+    // From now on the text stays on the picture, clear of its rim.
+    void fitCaption();
 
 protected:
     // The node on which the text stands.

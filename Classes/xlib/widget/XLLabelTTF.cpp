@@ -1,6 +1,7 @@
 #include "xlib/widget/XLLabelTTF.h"
 
 #include "xlib/text/XLLocal.h"
+#include "xlib/text/XLTextFit.h"
 #include "xlib/util/XLColor.h"
 #include "xlib/util/XLStringUtil.h"
 
@@ -10,7 +11,7 @@ XL_REGISTER(XLLabelTime)
 
 static Color3B s_defaultColor;
 
-static float ownFontSize(float size) { return size <= 22 ? 25 : size + 3; }
+static float ownFontSize(float size) { return size <= 22 ? XLLabelTTF::usualPixels : size + 3; }
 
 void XLLabelTTF::setDefaultColor(Color3B color) { s_defaultColor = color; }
 
@@ -31,7 +32,34 @@ bool XLLabelTTF::initWithString(const std::string& text, const Size& dimensions,
     return true;
 }
 
-void XLLabelTTF::setFontSize(float size) { setFont(getFontName(), isSystemFont() ? size : ownFontSize(size)); }
+void XLLabelTTF::setFontSize(float size) { setLetters(getFontName(), isSystemFont() ? size : ownFontSize(size)); }
+
+void XLLabelTTF::setExactFontSize(float size) { setLetters(fontFile, size); }
+
+void XLLabelTTF::setLetters(const std::string& font, float size) {
+    if (!_fitting) return setFont(font, size);
+    _fitting->largestSize = size;
+    fit(font);
+}
+
+void XLLabelTTF::fitInto(const Size& box) {
+    if (!_fitting) _fitting = Fitting{getString(), getFontPixels()};
+    setDimensions(box);
+    fit(getFontName());
+}
+
+void XLLabelTTF::setString(const std::string& text) {
+    if (!_fitting) return Label::setString(text);
+    if (text == _fitting->text) return;
+    _fitting->text = text;
+    fit(getFontName());
+}
+
+void XLLabelTTF::fit(const std::string& font) {
+    const XLTextFit fitted = XLTextFit::find(_fitting->text, font, _fitting->largestSize, getDimensions());
+    Label::setString(fitted.shownText);
+    setFont(font, fitted.fontSize);
+}
 
 void XLLabelTTF::setColor(int rgb) { setColor(colorFromRGB(rgb)); }
 

@@ -10,6 +10,8 @@ class XLLabelTTF : public Label, public XLReflectable, public XLCustomNameProtoc
 
     static constexpr const char* fontFile = "assets/font/font_common.ttf";
     static constexpr float defaultSize = 16;
+    // How large the sizes from 16 to 22 are drawn.
+    static constexpr float usualPixels = 25;
 
     // What create() leads to.
     using Label::init;
@@ -28,6 +30,16 @@ class XLLabelTTF : public Label, public XLReflectable, public XLCustomNameProtoc
 
     virtual float getFontSize() const { return getFontPixels(); }
     virtual void setFontSize(float size);
+    // The game's own font in just this size.
+    void setExactFontSize(float size);
+
+    // From now on this text and every later one stay inside the box (XLTextFit), in letters no larger than the present ones.
+    void fitInto(const Size& box);
+    bool isFitted() const { return _fitting.has_value(); }
+    void setString(const std::string& text) override;
+    // The whole text, also where its end is cut off.
+    std::string getString() const override { return _fitting ? _fitting->text : getShownString(); }
+    std::string getShownString() const { return Label::getString(); }
 
     using Label::setColor;
     virtual void setColor(int rgb);
@@ -49,8 +61,15 @@ class XLLabelTTF : public Label, public XLReflectable, public XLCustomNameProtoc
     XL_VALUE(Color3B, ShadowColor)
 
 private:
+    void setLetters(const std::string& font, float size);
+    void fit(const std::string& font);
     void showGradient();
 
+    struct Fitting {
+        std::string text;
+        float largestSize;
+    };
+    std::optional<Fitting> _fitting;
     bool _hasGradient = false;
     Color4B _gradientFirst, _gradientSecond;
 };

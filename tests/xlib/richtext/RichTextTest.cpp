@@ -14,7 +14,7 @@ std::string runsOf(const std::string& text) {
     std::string runs = parser->parse(text) ? "" : "broken ";
     for (Ref* each : *parser->getElements()) {
         auto* element = as<XLCElement>(each);
-        Ref* style = element->getStyles()->back();
+        Ref* style = element->getStyle();
         if (style == XLCSBr::sharedBr()) runs += "| ";
         else if (auto* font = as<XLCSFont>(style)) runs += element->getText() + XLStringUtil::format(":%06X ", font->getColor());
         else runs += element->getText() + " ";

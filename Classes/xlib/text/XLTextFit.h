@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/engine.h"
+
+// How a text goes into a box. It shrinks until it fits; in a box that is one line high it also stays on one line for as long as
+// it can. What has no room even in the smallest letters is cut off with "…".
+struct XLTextFit {
+    static constexpr float smallestSize = 14;
+    static XLTextFit find(const std::string& text, const std::string& font, float largestSize, const Size& box);
+
+    float fontSize;
+    std::string shownText;
+};
