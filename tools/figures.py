@@ -1,49 +1,58 @@
 """Makes the animations of figures: drawings whose parts are turned a little for each step.
 
-assets/figures/README.md describes how they are written.
+assets/how-to/figures.md describes how they are written.
 """
 import collections
 import copy
 import dataclasses
+import functools
 import re
 import struct
 import xml.etree.ElementTree as xml
 import zlib
 
+import drawings
 import modules
-import pictures
-from sources import SourceError, read_table
+from sources import Claims, Piece, SourceError, read_tables
 
-COLUMNS = 8   # frames in a row of the common picture
+COLUMNS = 8   # frames in a row of the common picture,
+WIDEST = 2048  # unless it would be wider than this
 MIRRORED = 1  # a flag of a step
 SOLID = 127   # a pixel above this opacity can be touched; shadows cannot
 
-# "0.1 arm=-20 head=5,0,-1 +hat -face", or "walk-left = walk mirrored"
-CHANGES = r"(\s+([+-][\w-]+|[\w-]+=-?[\d.]+(,-?[\d.]+){0,3}|mirrored))*"
+# "0.1 arm=-20 head=5,0,-1 +hat -face glow*1.5 glow:40%", or "walk-left = walk mirrored"
+CHANGE = re.compile(r"(?P<switch>[+-])(?P<switched>[\w-]+)|(?P<part>\w[\w-]*)?"
+                    r"(=(?P<move>-?\d*\.?\d+(,-?\d*\.?\d+){0,3})|\*(?P<scale>\d*\.?\d+)|:(?P<opacity>\d+)%)")
+CHANGES = rf"(\s+({CHANGE.pattern}|mirrored))*"
 STEP = re.compile(r"\d*\.?\d" + CHANGES)
 DERIVED = re.compile(r"[\w-]+ = [\w-]+" + CHANGES)
 
 Step = collections.namedtuple("Step", "tenths pose mirrored")
-Cell = collections.namedtuple("Cell", "number x y width height")
 
 
 @dataclasses.dataclass
 class Figure:
     name: str
-    picture: str  # all frames as one SVG
-    frames: int
+    where: str = dataclasses.field(repr=False)
+    drawing: drawings.Drawing
+    dress: str
+    poses: list   # one for each frame
     box: tuple    # of a frame: left, top, width, height from the figure's feet
     actions: list  # of (frame, tenths of a second, mirrored)
     mark: tuple = None  # where its name or level is written; above it when the drawing does not say
 
+    def columns(self):
+        return max(1, min(COLUMNS, WIDEST // self.box[2]))
+
     def cells(self):
         _, _, width, height = self.box
-        return [Cell(number, number % COLUMNS * width, number // COLUMNS * height, width, height)
-                for number in range(self.frames)]
+        return [modules.Cell(number, number % self.columns() * width, number // self.columns() * height, width, height)
+                for number in range(len(self.poses))]
 
 
 # ---------------------------------------------------------------- reading
 
+@functools.cache
 def read_actions(path):
     """What a drawing can do: the steps of each action by its name."""
     actions = {"still": [Step(10, (), False)]}
@@ -67,61 +76,63 @@ def read_actions(path):
     return actions
 
 
-# ---------------------------------------------------------------- drawing
-
-def posed(drawing, pose, where):
-    """A copy of the drawing with its parts turned, moved and squeezed, or shown and hidden."""
-    drawing = copy.deepcopy(drawing)
-    for word in pose:
-        name, _, change = word.partition("=")
-        part = drawing.find(f".//*[@id='{name.lstrip('+-')}']")
-        if part is None:
-            raise SourceError(f"{where}: the drawing has no part for {word}")
-        if name[0] in "+-":
-            part.set("style", f"display:{'inline' if name[0] == '+' else 'none'}")
-            continue
-        given = [float(number) for number in change.split(",")]
-        angle, x, y, height = given + [0, 0, 0, 1][len(given):]
-        joint_x, joint_y = map(float, part.get("data-joint", "0 0").split())
-        part.set("transform", f"translate({x + joint_x} {y + joint_y}) rotate({angle}) scale(1 {height}) "
-                              f"translate({-joint_x} {-joint_y})")
-    return drawing
-
-
-def dressed(dress):
-    """The style that shows what a figure wears, in its colours."""
-    rules = (word.partition("=") for word in dress.split() if word != "-")
-    return "".join(f".{name}{{fill:{colour}}}" if colour else f"#{name}{{display:inline}}" for name, _, colour in rules)
-
-
-def read_figure(where, folder, name, drawing_name, actions, dress):
-    drawing = pictures.read_drawing(folder / f"{drawing_name}.svg")
-    if not re.fullmatch(r"(-?\d+ ){2}\d+ \d+", drawing.get("viewBox", "")):
+def read_figure(library, table, where, name, drawing_name, actions, dress):
+    path = library.find(f"figures/{drawing_name}.svg" if "/" not in drawing_name else f"{drawing_name}.svg", table, where)
+    drawing = library.read(path)
+    if not re.fullmatch(r"(-?\d+ ){2}[1-9]\d* [1-9]\d*", drawing.attribute("viewBox")):
         raise SourceError(f"{where}: {drawing_name}: needs a viewBox of whole numbers")
-    known = read_actions(folder / f"{drawing_name}.txt")
+    known = read_actions(path.with_suffix(".txt"))
     if unknown := set(actions.split()) - set(known):
         raise SourceError(f"{where}: {drawing_name} does not know how to {', '.join(sorted(unknown))}")
-    box = tuple(map(int, drawing.get("viewBox").split()))
+    box, mark = (tuple(map(int, drawing.attribute(key).split())) for key in ("viewBox", "data-mark"))
     frames = {}  # the number of each pose
     steps = [[(frames.setdefault(step.pose, len(frames)), step.tenths, step.mirrored) for step in known[action]]
              for action in actions.split()]
-    mark = drawing.get("data-mark")
-    figure = Figure(name, "", len(frames), box, steps, mark and tuple(map(int, mark.split())))
+    return Figure(name, where, drawing, dress, list(frames), box, steps, mark)
 
-    cells = figure.cells()
-    sheet = xml.Element(f"{pictures.SVG}svg", width=str(COLUMNS * box[2]), height=str(cells[-1].y + box[3]))
-    for pose, cell in zip(frames, cells):
-        frame = posed(drawing, pose, where)
-        for key in ("x", "y", "width", "height"):
-            frame.set(key, str(getattr(cell, key)))
-        sheet.append(frame)
-    xml.SubElement(sheet, f"{pictures.SVG}style").text = dressed(dress)
-    figure.picture = xml.tostring(sheet, encoding="unicode")
-    return figure
+
+# ---------------------------------------------------------------- drawing
+
+def posed(drawing, pose, where):
+    """A copy of the drawing with its parts turned, moved, squeezed, scaled and faded, or shown and hidden."""
+    frame = xml.Element(drawing.tag, drawing.attrib)
+    whole = xml.SubElement(frame, f"{drawings.SVG}g")
+    whole.extend(copy.deepcopy(drawing))
+    moves, scales = {}, {}
+    for change in map(CHANGE.fullmatch, pose):
+        name = change["switched"] or change["part"]
+        part = whole.find(f".//*[@id='{name}']") if name else whole
+        if part is None:
+            raise SourceError(f"{where}: the drawing has no part for {change[0]}")
+        if change["switch"]:
+            part.set("style", f"display:{'inline' if change['switch'] == '+' else 'none'}")
+        elif change["opacity"]:
+            part.set("opacity", str(int(change["opacity"]) / 100))
+        elif change["scale"]:
+            scales[part] = float(change["scale"])
+        else:
+            moves[part] = [float(number) for number in change["move"].split(",")]
+    for part in moves | scales:
+        given, scale = moves.get(part, []), scales.get(part, 1)
+        angle, x, y, height = given + [0, 0, 0, 1][len(given):]
+        joint_x, joint_y = map(float, part.get("data-joint", "0 0").split())
+        part.set("transform", f"translate({x + joint_x} {y + joint_y}) rotate({angle}) scale({scale} {scale * height}) "
+                              f"translate({-joint_x} {-joint_y})")
+    return frame
 
 
 def draw(figure):
-    return pictures.render(figure.picture.encode())
+    """All frames as one picture."""
+    drawing, cells = figure.drawing.tree(), figure.cells()
+    _, _, width, height = figure.box
+    sheet = xml.Element(f"{drawings.SVG}svg", width=str(figure.columns() * width), height=str(cells[-1].y + height))
+    for pose, cell in zip(figure.poses, cells):
+        frame = posed(drawing, pose, figure.where)
+        for key in ("x", "y", "width", "height"):
+            frame.set(key, str(getattr(cell, key)))
+        sheet.append(frame)
+    drawings.dress(sheet, figure.dress, figure.where)
+    return drawings.render(xml.tostring(sheet))
 
 
 # ---------------------------------------------------------------- shapes
@@ -129,6 +140,8 @@ def draw(figure):
 def read_opacity(png):
     """The rows of the picture's fourth channel. Each channel of a PNG is packed on its own."""
     width, height, kind = struct.unpack(">IIH", png[16:26])
+    if kind == 0x0802:  # it has none when all of it is opaque
+        return [b"\xff" * width] * height
     assert kind == 0x0806, "eight bits for each of four channels"
     packed, at = b"", 8
     while at < len(png):
@@ -160,9 +173,9 @@ def read_opacity(png):
     return rows
 
 
-def shapes(figure):
+def shapes(figure, png):
     """For each frame the pixels that belong to the figure, counted from its feet."""
-    rows = read_opacity(draw(figure))
+    rows = read_opacity(png)
     left, top, width, height = figure.box
     return [{(left + x, top + y) for y in range(height) for x in range(width) if rows[cell.y + y][cell.x + x] > SOLID}
             for cell in figure.cells()]
@@ -193,10 +206,10 @@ def text(value):
     return struct.pack(">H", len(content)) + content
 
 
-def pack(figure):
-    drawn = shapes(figure)
+def pack(figure, png):
+    drawn = shapes(figure, png)
     left, top, _, _ = figure.box
-    content = [text(figure.name), struct.pack(">H", figure.frames)]
+    content = [text(figure.name), struct.pack(">H", len(figure.poses))]
     for number, shape in enumerate(drawn):
         # One picture, no rectangles, and one marked point.
         mark = figure.mark or (0, bounds(shape)[1])
@@ -215,19 +228,19 @@ def pack(figure):
     return b"".join(content)
 
 
-def pack_names(names):
-    return struct.pack(">H", len(names)) + b"".join(map(text, names))
-
-
-def collect(table, folder):
-    """The files of all figures, and the list by which the scenes number them."""
-    figures = {}
-    for where, name, *description in read_table(table, 4):
-        if not re.fullmatch(r"\w+", name, re.ASCII) or name in figures:
-            raise SourceError(f"{where}: needs a name of its own, of letters and digits")
-        figures[name] = read_figure(where, folder, name, *description)
-    files = {"world/a.kd7": (pack_names, list(figures))}
-    for name, figure in figures.items():
-        files |= {f"anim/{name}.png": (draw, figure), f"anim/{name}.bxam": (pack, figure),
-                  f"anim/{name}.bxrs": (modules.pack, figure.cells(), f"{name}.png")}
-    return files
+def collect(sources, library):
+    """The files of all figures, and by their names the numbers that they must have in scenes, or None."""
+    files, known, claims = {}, {}, Claims("figure")
+    for table, where, title, *description in read_tables(sources, "figures.tsv", 4):
+        found = re.fullmatch(r"(?:(\d+) )?(\w+)", title, re.ASCII)
+        if not found or int(found[1] or 0) > 255:
+            raise SourceError(f"{where}: needs a name of letters and digits, with no number above 255 in front")
+        number, name = found[1] and int(found[1]), found[2]
+        claims.claim(name, where)
+        if number is not None:
+            claims.claim(number, where)
+        known[name] = number
+        figure = read_figure(library, table, where, name, *description)
+        files |= {f"anim/{name}.png": (bytes, Piece(draw, figure)), f"anim/{name}.bxam": (pack, figure, Piece(draw, figure)),
+                  f"anim/{name}.bxrs": (modules.pack, {f"{name}.png": figure.cells()})}
+    return files, known

@@ -1,9 +1,9 @@
-"""Turns the layout sources into the game's one layout file. assets/layouts/README.md describes how they are written."""
+"""Turns the layout sources into the game's one layout file. assets/how-to/layouts.md describes how they are written."""
 import json
 import re
 
 import layout_templates
-from sources import SourceError
+from sources import SourceError, in_features
 
 RESOURCE = "res_common.xrs"
 
@@ -118,7 +118,7 @@ class Reader:
     def image(self, line, entry):
         picture = next((word for word in line.words if word in self.modules), None)
         if not picture:
-            line.fail("names no picture of res_common.tsv")
+            line.fail("names no picture of any feature's res_common")
         line.words.remove(picture)
         module = self.modules[picture]
         entry |= {"moduleID": module.number, "width": module.width, "height": module.height}
@@ -227,9 +227,9 @@ def check_embedded(layouts, name, above=()):
         check_embedded(layouts, inner, (*above, name))
 
 
-def read_all(folder, modules):
+def read_all(sources, modules):
     reader, layouts = Reader(modules), {}
-    for path in sorted(folder.rglob("*.txt")):
+    for path in in_features(sources, "*.layout"):
         read_file(path, reader, layouts)
     for name in layouts:
         check_embedded(layouts, name)

@@ -1,14 +1,12 @@
-"""Draws the placeholders of the picture table, and takes hand-drawn pictures in their place."""
+"""Makes the pictures: of drawings, and of the lines of the tables. assets/how-to/pictures.md describes both."""
+import dataclasses
 import re
-import struct
-import subprocess
 import xml.etree.ElementTree as xml
 from xml.sax.saxutils import escape
 
-from sources import SourceError, read_table
+import drawings
+from sources import Claims, SourceError, in_features, read_tables
 
-SVG = "{http://www.w3.org/2000/svg}"
-xml.register_namespace("", SVG[1:-1])
 FONT = "WenQuanYi Micro Hei"
 
 # Each shape fills a box of w by h points; {c} is the colour, {r} a corner radius that suits the size.
@@ -71,15 +69,7 @@ def cells(text, colour, width, height):
         f'text-anchor="middle" fill="{colour}">{escape(letter)}</text>' for number, letter in enumerate(text))
 
 
-def render(svg, *options):
-    done = subprocess.run(["rsvg-convert", *options], input=svg, capture_output=True, check=False)
-    if done.returncode:
-        raise SourceError(f"a picture could not be drawn: {done.stderr.decode().strip()}")
-    return done.stdout
-
-
-def drawing(width, height, shape, colour, text):
-    """The placeholder as SVG."""
+def placeholder(width, height, shape, colour, text):
     half_width, half_height = width / 2, height / 2
     picture = SHAPES[shape].format(
         w=width, h=height, c=colour, r=min(width, height, 60) / 5, cx=half_width, cy=half_height,
@@ -94,66 +84,48 @@ def drawing(width, height, shape, colour, text):
             f'font-family="{FONT}">{picture}</svg>')
 
 
-def draw(*placeholder):
-    return render(drawing(*placeholder).encode())
+@dataclasses.dataclass
+class Picture:
+    """A drawing, or the name of a placeholder's shape, with what a table says of it."""
+    where: str = dataclasses.field(repr=False)
+    size: tuple
+    shape: drawings.Drawing | str
+    colours: str = "-"
+    text: str = "-"
 
 
-def read_drawing(path):
-    """The drawing, with parts that it takes from others."""
-    try:
-        drawing = xml.parse(path).getroot()
-    except (OSError, xml.ParseError) as fault:
-        raise SourceError(f"{path}: {fault}") from None
-    for place in drawing.findall(".//*[@data-from]"):
-        other, _, part = place.get("data-from").partition("#")
-        source = read_drawing(path.parent / other)
-        place.extend(source.findall(f".//*[@id='{part}']"))
-        for number, style in enumerate(source.findall(f"{SVG}style")):
-            drawing.insert(number, style)
-    return drawing
+def draw(picture):
+    if isinstance(picture.shape, str):
+        return drawings.render(placeholder(*picture.size, picture.shape, picture.colours, picture.text).encode())
+    if picture.shape.is_png():
+        return picture.shape.content
+    tree = picture.shape.tree()
+    drawings.dress(tree, picture.colours, picture.where)
+    text = "" if picture.text == "-" else escape(picture.text)
+    return drawings.render(xml.tostring(tree, encoding="unicode").replace("{text}", text).encode(), picture.size)
 
 
-def read_drawn(path, size):
-    """A hand-drawn picture as it is written. A PNG must have the size that the table gives."""
-    if path.suffix == ".svg":
-        return xml.tostring(read_drawing(path))
-    content = path.read_bytes()
-    if content[:8] != b"\x89PNG\r\n\x1a\n":
-        raise SourceError(f"{path}: is no PNG")
-    own = struct.unpack(">II", content[16:24])
-    if size and own != size:
-        raise SourceError(f"{path}: is {own[0]}x{own[1]}, but the table says {size[0]}x{size[1]}")
-    return content
+def of_drawing(library, path):
+    drawing = library.read(path)
+    return Picture(str(path), drawing.size(), drawing)
 
 
-def fit(drawn, size):
-    """A drawing is brought to the size that the table gives."""
-    if drawn.startswith(b"\x89PNG"):
-        return drawn
-    return render(drawn, *(("-w", str(size[0]), "-h", str(size[1])) if size else ()))
+def of_row(library, table, where, size, shape, colours, text):
+    if not re.fullmatch(r"[1-9]\d*x[1-9]\d*", size) or not (shape in SHAPES or shape.endswith(".svg")):
+        raise SourceError(f"{where}: needs a size such as 80x50, and a drawing or one of these shapes: {', '.join(SHAPES)}")
+    if shape not in SHAPES:
+        shape = library.read(library.find(shape, table, where))
+    return Picture(where, tuple(map(int, size.split("x"))), shape, colours, text)
 
 
-def take(path, size):
-    return fit(read_drawn(path, size), size)
-
-
-def read_size(where, size, shape):
-    if not re.fullmatch(r"[1-9]\d*x[1-9]\d*", size) or shape not in SHAPES:
-        raise SourceError(f"{where}: needs a size such as 80x50 and one of these shapes: {', '.join(SHAPES)}")
-    return tuple(map(int, size.split("x")))
-
-
-def collect(table, drawn_folder):
-    drawn = {path.relative_to(drawn_folder).with_suffix("").as_posix(): path
-             for path in sorted(drawn_folder.rglob("*")) if path.suffix in (".svg", ".png")}
-    files = {}
-    for where, name, size, shape, colour, text in read_table(table, 5):
-        width, height = read_size(where, size, shape)
-        if name in files:
-            raise SourceError(f"{where}: {name} stands in the table already")
-        # The game names some pictures .jpg; what it reads goes by the content.
-        path = drawn.pop(name.rpartition(".")[0], None)
-        files[name] = (take, path, (width, height)) if path else (draw, width, height, shape, colour, text)
-    for name, path in drawn.items():
-        files[f"{name}.png"] = (take, path, None)
-    return files
+def collect(sources, library):
+    named = []
+    for path in in_features(sources, "pictures/*/*"):
+        # The game names some pictures .jpg ("ground.jpg.svg"); what it reads goes by the content.
+        name = path.stem if path.stem.endswith(".jpg") else f"{path.stem}.png"
+        named.append((f"{path.parent.name}/{name}", of_drawing(library, path)))
+    named += [(name, of_row(library, table, where, *row)) for table, where, name, *row in read_tables(sources, "pictures.tsv", 5)]
+    names = Claims("picture", "; one that is drawn needs no line")
+    for name, picture in named:
+        names.claim(name, picture.where)
+    return {name: (draw, picture) for name, picture in named}

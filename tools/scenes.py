@@ -1,11 +1,11 @@
-"""Packs the maps on which scenes play, with what stands on them and what happens there. assets/scenes/README.md describes them."""
+"""Packs the maps of scenes, with what stands on them and what happens there. assets/how-to/scenes.md describes them."""
 import dataclasses
 import re
 import struct
 
 import triggers
 from figures import text
-from sources import SourceError
+from sources import Claims, SourceError, in_features
 
 TILE = 32
 # What a figure is to the game.
@@ -23,7 +23,7 @@ class Scene:
     number: int = -1
     size: tuple = ()
     pictures: list = dataclasses.field(default_factory=list)  # of (name, x, y)
-    figures: list = dataclasses.field(default_factory=list)   # of (class, action, flags, x, y, values)
+    figures: list = dataclasses.field(default_factory=list)   # of (name, action, flags, x, y, values)
     texts: list = dataclasses.field(default_factory=list)
     script: bytes = struct.pack(">hh", 0, 0)
 
@@ -36,7 +36,7 @@ def pair(word, separator):
     return tuple(map(int, word.split(separator)))
 
 
-def read_figure(scene, number, place, words):
+def read_figure(scene, name, place, words):
     action, flags, values = 0, VISIBLE, []
     for word in words:
         if word in KINDS:
@@ -53,7 +53,7 @@ def read_figure(scene, number, place, words):
             values.append(scene.texts.index(word[1:-1]))
         else:
             values.append(int(word))
-    scene.figures.append((number, action, flags, *pair(place, ","), values))
+    scene.figures.append((name, action, flags, *pair(place, ","), values))
 
 
 def read_line(scene, words, known):
@@ -65,7 +65,7 @@ def read_line(scene, words, known):
         case ["picture", name, place]:
             scene.pictures.append((name, *pair(place, ",")))
         case [name, place, *rest] if name in known:
-            read_figure(scene, known.index(name), place, rest)
+            read_figure(scene, name, place, rest)
         case _:
             raise ValueError("is neither a picture nor a figure")
 
@@ -107,20 +107,41 @@ def pack_figure(number, action, flags, x, y, values):
     return struct.pack(">h", len(content)) + content
 
 
-def pack_scene(name, scene):
+def pack_scene(name, scene, numbers):
     layer_of_figures = min(len(scene.pictures), 1)
     return b"".join([struct.pack(">H", 0), text(name), struct.pack(">hbbb", scene.number, 0, 1, layer_of_figures),
                      struct.pack(">h", len(scene.texts)), *map(text, scene.texts),
-                     struct.pack(">h", len(scene.figures)), *(pack_figure(*figure) for figure in scene.figures), scene.script])
+                     struct.pack(">h", len(scene.figures)),
+                     *(pack_figure(numbers[figure], *rest) for figure, *rest in scene.figures), scene.script])
 
 
-def collect(folder, known):
-    """The files of all scenes, and the ways that their figures walk. The names of the known figures stand in their order."""
-    files = {f"action/{path.name}": (type(path).read_bytes, path) for path in folder.glob("*.xml")}
-    for path in sorted(folder.glob("*.scene")):
-        scene = read(path, known)
-        if f"world/s{scene.number}.kd7" in files:
-            raise SourceError(f"{path}: there is a scene {scene.number} already")
-        files[f"world/s{scene.number}.kd7"] = (pack_scene, path.stem, scene)
+def pack_names(numbers):
+    names = {number: name for name, number in numbers.items()}
+    count = max(names, default=-1) + 1
+    return struct.pack(">H", count) + b"".join(text(names.get(number, "")) for number in range(count))
+
+
+def number_figures(scenes, known):
+    """A scene names a figure by one byte, so only those that a scene places get a number, unless they bring their own."""
+    numbers = {name: number for name, number in known.items() if number is not None}
+    free = [number for number in range(256) if number not in numbers.values()]
+    placed = sorted({figure[0] for scene in scenes for figure in scene.figures} - set(numbers))
+    if len(placed) > len(free):
+        raise SourceError(f"the scenes place {len(placed) - len(free)} kinds of figures more than the 256 that they can name")
+    return numbers | dict(zip(placed, free))
+
+
+def collect(sources, known):
+    """The files of all scenes, and the ways that their figures walk. The known figures come with their numbers, or None."""
+    files, ways, scene_numbers = {}, Claims("way"), Claims("scene")
+    for path in in_features(sources, "scenes/*.xml"):
+        ways.claim(path.name, path)
+        files[f"action/{path.name}"] = (bytes, path.read_bytes())
+    scenes = {path: read(path, known) for path in in_features(sources, "scenes/*.scene")}
+    numbers = number_figures(scenes.values(), known)
+    files["world/a.kd7"] = (pack_names, numbers)
+    for path, scene in scenes.items():
+        scene_numbers.claim(scene.number, path)
+        files[f"world/s{scene.number}.kd7"] = (pack_scene, path.stem, scene, numbers)
         files[f"world/b{scene.number}.kd7"] = (pack_background, scene)
     return files

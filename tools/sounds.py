@@ -1,4 +1,4 @@
-"""Plays the tunes of the sound table and packs them."""
+"""Plays the tunes of the sound tables and packs them."""
 import array
 import io
 import math
@@ -7,7 +7,7 @@ import re
 import subprocess
 import wave
 
-from sources import SourceError, read_table
+from sources import Claims, SourceError, read_tables
 
 RATE = 22050
 STEPS = {"C": 0, "D": 2, "E": 4, "F": 5, "G": 7, "A": 9, "B": 11}
@@ -68,9 +68,10 @@ def play(voice, beat, tune):
                           capture_output=True, check=True).stdout
 
 
-def collect(table):
-    files = {}
-    for where, name, voice, beat, tune in read_table(table, 4):
+def collect(sources):
+    files, names = {}, Claims("sound")
+    for _, where, name, voice, beat, tune in read_tables(sources, "sounds.tsv", 4):
+        names.claim(name, where)
         if voice not in VOICES or not re.fullmatch(r"0?\.\d+|\d(\.\d+)?", beat):
             raise SourceError(f"{where}: needs one of these voices: {', '.join(VOICES)}; and the length of a beat")
         for part in tune.split():

@@ -1,5 +1,9 @@
 """Reading of the asset sources, with faults that name the file and line."""
+import collections
 import json
+
+# As the argument of what makes a file, it stands for the bytes of make(argument), which are kept from one build to the next.
+Piece = collections.namedtuple("Piece", "make argument")
 
 
 class SourceError(Exception):
@@ -26,3 +30,25 @@ def read_table(path, columns):
             raise SourceError(f"{path}:{number}: {len(cells)} columns instead of {columns}")
         rows.append((f"{path}:{number}", *cells))
     return rows
+
+
+def in_features(sources, pattern):
+    """The files of all features that fit the pattern."""
+    return sorted(path for path in sources.glob(f"*/{pattern}") if path.is_file())
+
+
+def read_tables(sources, name, columns):
+    """The rows of all features' tables of one name, each with its table in front."""
+    return [(table, *row) for table in in_features(sources, name) for row in read_table(table, columns)]
+
+
+class Claims:
+    """Sees to it that a name or number is given once among all features."""
+
+    def __init__(self, kind, advice=""):
+        self.kind, self.advice, self.places = kind, advice, {}
+
+    def claim(self, key, where):
+        if key in self.places:
+            raise SourceError(f"{where}: the {self.kind} {key} stands in {self.places[key]} already{self.advice}")
+        self.places[key] = where

@@ -8,6 +8,13 @@ import tempfile
 import unittest
 
 ROOT = pathlib.Path(__file__).parents[2]
+sys.path.insert(0, str(ROOT / "tools"))
+import scenes
+from figures import read_opacity
+
+
+def svg(box, content=""):
+    return f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{box}">{content}</svg>'
 
 
 class BuildAssets(unittest.TestCase):
@@ -17,14 +24,14 @@ class BuildAssets(unittest.TestCase):
         self.sources = pathlib.Path(folder.name) / "sources"
         self.output = pathlib.Path(folder.name) / "assets"
         self.put("config.json", "{}")
-        self.put("res_common.tsv", "7\tgold\t20x10\tround\t#dca01e\t-\n8\tbutton\t30x12\tbutton\t#b5622a\t-\n")
-        self.put("layouts/deep/one.txt", 'one\n    label 3,4 "中文"\n')
-        self.put("pictures.tsv", "xui/a.png\t40x20\tbutton\t#123456\t确定\nmap/b.jpg\t30x30\tplain\t#123456\t-\n")
-        self.put("figures.tsv", "dot\tdot\tnod back\tink=#ff0000\n")
-        self.put("figures/dot.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="-3 -4 6 5">'
+        self.put("a/res_common.tsv", "7\tgold\t20x10\tround\t#dca01e\t-\n8\tbutton\t30x12\tbutton\t#b5622a\t-\n")
+        self.put("a/one.layout", 'one\n    label 3,4 "中文"\n')
+        self.put("a/pictures.tsv", "xui/a.png\t40x20\tbutton\t#123456\t确定\nmap/b.jpg\t30x30\tplain\t#123456\t-\n")
+        self.put("a/figures.tsv", "dot\tdot\tnod back\tink=#ff0000\n")
+        self.put("b/figures/dot.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="-3 -4 6 5">'
                                     '<g id="a"><path class="ink" d="M0-2H1V0H0Z"/></g></svg>')
-        self.put("figures/dot.txt", "nod\n    0.2 a=0,-2\n    0.1\nback = nod mirrored\n")
-        self.put("sounds.tsv", "hit.mp3\tdrum\t0.05\tC3 -:2 C3+E3\n")
+        self.put("b/figures/dot.txt", "nod\n    0.2 a=0,-2\n    0.1\nback = nod mirrored\n")
+        self.put("a/sounds.tsv", "hit.mp3\tdrum\t0.05\tC3 -:2 C3+E3\n")
 
     def put(self, name, text):
         path = self.sources / name
@@ -39,31 +46,62 @@ class BuildAssets(unittest.TestCase):
     def picture_size(self, name):
         return struct.unpack(">II", (self.output / name).read_bytes()[16:24])
 
+    def opacity(self, name):
+        return [list(row) for row in read_opacity((self.output / name).read_bytes())]
+
     def test_the_file_list_names_what_is_there(self):
         self.assertEqual(self.build()[0], 0)
         listed = json.loads((self.output / "list.json").read_text())
         self.assertEqual((listed["xui"], listed["map"], listed["sound"], listed["lang"]),
-                         (["a.png", "res_common.bxrs", "res_common.png"], ["b.jpg"], ["hit.mp3"], []))
+                         (["a.png", "res_common.bxrs", "res_common_a_1.png"], ["b.jpg"], ["hit.mp3"], []))
         self.assertEqual(self.picture_size("xui/a.png"), (40, 20))
 
     def test_only_what_changed_is_made_again(self):
         self.build()
         untouched = (self.output / "sound/hit.mp3").stat().st_mtime_ns
         self.assertEqual(self.build(), (0, ""))
-        self.put("pictures.tsv", "xui/a.png\t60x20\tbutton\t#123456\t确定\n")
+        self.put("a/pictures.tsv", "xui/a.png\t60x20\tbutton\t#123456\t确定\n")
         self.assertEqual(self.build()[0], 0)
         self.assertEqual(self.picture_size("xui/a.png"), (60, 20))
         self.assertFalse((self.output / "map/b.jpg").exists())
         self.assertEqual((self.output / "sound/hit.mp3").stat().st_mtime_ns, untouched)
 
-    def test_a_drawing_takes_the_place_of_its_placeholder(self):
-        self.put("pictures/map/b.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"/>')
+    def test_a_drawing_alone_is_a_picture(self):
+        self.put("b/pictures/map/c.jpg.svg", svg("0 0 9 8"))
+        self.put("b/res_common/anvil.svg", svg("0 0 5 6"))
+        self.put("b/res_common/12-tongs.svg", svg("0 0 3 4"))
+        self.put("a/one.layout", "one\n  image anvil\n  image tongs")
         self.assertEqual(self.build()[0], 0)
-        self.assertEqual(self.picture_size("map/b.jpg"), (30, 30))
-        self.assertFalse((self.output / "map/b.png").exists())
+        self.assertEqual(self.picture_size("map/c.jpg"), (9, 8))
+        anvil, tongs = json.loads((self.output / "xui.json").read_text())["one.xui"]["nodes"]
+        self.assertEqual((anvil["width"], tongs["moduleID"]), (5, 12))
+        self.assertIn(struct.pack(">6i", anvil["moduleID"], 2, 0, 0, 5, 6), (self.output / "xui/res_common.bxrs").read_bytes())
+
+    def test_a_drawing_is_dressed_and_follows_the_one_whose_part_it_takes(self):
+        stone = '<path id="stone" class="stone" d="M0 0H1V1H0Z"/>'
+        self.put("b/drawings/stone.svg", svg("0 0 2 1", stone))
+        self.put("c/drawings/gem.svg", svg("0 0 2 1", '<g data-from="stone.svg#stone"/><path id="crack" d="M1 0H2V1H1Z"/>'))
+        self.put("a/pictures.tsv", "icon/x.png\t2x1\tgem.svg\t-\t-\nicon/y.png\t2x1\tgem.svg\tstone=#f008 -crack\t-\n")
+        self.assertEqual(self.build()[0], 0)
+        self.assertEqual((self.opacity("icon/x.png"), self.opacity("icon/y.png")), ([[255, 255]], [[0x88, 0]]))
+        self.put("b/drawings/stone.svg", svg("0 0 2 1", stone.replace("M0 0H1V1H0Z", "M1 0H2V1H1Z")))
+        self.assertEqual(self.build()[0], 0)
+        self.assertEqual(self.opacity("icon/y.png"), [[0, 0x88]])
+
+    def test_steps_scale_and_fade(self):
+        self.put("b/figures/dot.svg", svg("0 0 4 1", '<path id="a" d="M0 0H1V1H0Z"/>'))
+        self.put("b/figures/dot.txt", "nod\n  0.1 a*2 a=0,1\n  0.1 *3 :20%\nback = nod")
+        self.assertEqual(self.build()[0], 0)
+        self.assertEqual(self.opacity("anim/dot.png")[0][:8], [0, 255, 255, 0, 51, 51, 51, 0])
+
+    def test_scenes_can_name_their_figures_among_any_number(self):
+        known = {f"extra{number}": None for number in range(300)} | {"palace": 1}
+        self.put("b/scenes/a.scene", "scene 1 64x64\nextra299 0,0\nextra298 0,0\npalace 0,0")
+        make, *arguments = scenes.collect(self.sources, known)["world/a.kd7"]
+        self.assertEqual(make(*arguments), b"\0\3\0\10extra298\0\6palace\0\10extra299")
 
     def test_layouts_become_what_the_game_reads(self):
-        self.put("layouts/two.txt", """
+        self.put("b/two.layout", """
 # Comment
 two class=XNodeTwo
     okButton = button 10,20 centered [5] "确 \\"定" 20pt #00FF00 -> okClicked pressed=gold selected
@@ -85,16 +123,17 @@ two class=XNodeTwo
         self.assertEqual(place["ownerVarName"], "heroes")
 
     def test_common_pictures_are_packed_with_their_table(self):
-        self.put("res_common/8.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"/>')
+        self.put("b/res_common.tsv", "1\tupper\t900x600\tplain\t#111\t-\n2\tlower\t900x500\tplain\t#111\t-\n")
         self.assertEqual(self.build()[0], 0)
-        self.assertEqual(self.picture_size("xui/res_common.png"), (52, 12))
-        self.assertEqual((self.output / "xui/res_common.bxrs").read_bytes(),
-                         struct.pack(">iiH", 1, 1, 14) + b"res_common.png"
-                         + struct.pack(">13i", 2, 7, 1, 32, 0, 20, 10, 8, 1, 0, 0, 30, 12))
+        self.assertEqual([self.picture_size(f"xui/res_common_{name}.png") for name in ("a_1", "b_1", "b_2")],
+                         [(52, 12), (900, 600), (900, 500)])
+        self.assertEqual((self.output / "xui/res_common.bxrs").read_bytes(), b"".join((
+            b"\0\0\0\3", *(struct.pack(">iH", number, 18) + b"res_common_%b.png" % name
+                           for number, name in enumerate((b"a_1", b"b_1", b"b_2"), 1)),
+            struct.pack(">25i", 4, 8, 1, 0, 0, 30, 12, 7, 1, 32, 0, 20, 10, 1, 2, 0, 0, 900, 600, 2, 3, 0, 0, 900, 500))))
 
     def test_figures_become_pictures_and_steps(self):
         self.assertEqual(self.build()[0], 0)
-        self.assertEqual((self.output / "world/a.kd7").read_bytes(), b"\0\1\0\3dot")
         self.assertEqual(self.picture_size("anim/dot.png"), (48, 5))
         self.assertEqual((self.output / "anim/dot.bxrs").read_bytes(),
                          struct.pack(">iiH", 1, 1, 7) + b"dot.png" + struct.pack(">13i", 2, 0, 1, 0, 0, 6, 5, 1, 1, 6, 0, 6, 5))
@@ -108,31 +147,41 @@ two class=XNodeTwo
             b"\0\0\0\2", b"\0\0\0\2\x68\1" * 2)))
 
     def test_drawing_may_say_where_its_name_stands(self):
-        self.put("figures/dot.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="-3 -4 6 5" data-mark="2 -9"><g id="a"/></svg>')
+        self.put("b/figures/dot.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="-3 -4 6 5" data-mark="2 -9"><g id="a"/></svg>')
         self.assertEqual(self.build()[0], 0)
         self.assertIn(struct.pack(">Bhh", 1, 2, -9), (self.output / "anim/dot.bxam").read_bytes())
 
     def test_faults_are_told_with_their_place(self):
         for name, text, told in (
-                ("layouts/two.txt", "two\n  lable 3,4", "two.txt:2: there is no lable"),
-                ("layouts/two.txt", "two\n  image silver", "two.txt:2: names no picture"),
-                ("layouts/two.txt", "two\n  node clipped", "two.txt:2: what is clipped?"),
-                ("layouts/two.txt", "two\n  node opacity=much", "two.txt:2: opacity is no int"),
-                ("layouts/two.txt", "two\n  window", "two.txt:2: window needs a size"),
-                ("layouts/two.txt", "one", "two.txt:1: there is another layout one"),
-                ("layouts/two.txt", "two\n  layout three", "two shows three, which does not exist"),
-                ("layouts/two.txt", "two\n  layout three\nthree\n  layout two", "holds itself"),
-                ("res_common.tsv", "7\ta\t1x1\tplain\t#1\t-\n7\tb\t1x1\tplain\t#1\t-\n", "res_common.tsv:2: 7 or b"),
+                ("b/two.layout", "two\n  lable 3,4", "two.layout:2: there is no lable"),
+                ("b/two.layout", "two\n  image silver", "two.layout:2: names no picture"),
+                ("b/two.layout", "two\n  node clipped", "two.layout:2: what is clipped?"),
+                ("b/two.layout", "two\n  node opacity=much", "two.layout:2: opacity is no int"),
+                ("b/two.layout", "two\n  window", "two.layout:2: window needs a size"),
+                ("b/two.layout", "one", "two.layout:1: there is another layout one"),
+                ("b/two.layout", "two\n  layout three", "two shows three, which does not exist"),
+                ("b/two.layout", "two\n  layout three\nthree\n  layout two", "holds itself"),
+                ("a/res_common.tsv", "7\ta\t1x1\tplain\t#1\t-\n7\tb\t1x1\tplain\t#1\t-\n", "res_common.tsv:2: the picture 7 stands in"),
+                ("b/res_common.tsv", "-\tgold\t1x1\tplain\t#1\t-\n", "b/res_common.tsv:1: the picture gold stands in"),
+                ("b/res_common/7-silver.svg", svg("0 0 9 9"), "the picture 7 stands in"),
+                ("b/pictures/xui/a.svg", svg("0 0 9 9"), "the picture xui/a.png stands in"),
+                ("b/pictures/anim/dot.svg", svg("0 0 9 9"), "anim/dot.png is made twice"),
+                ("b/figures.tsv", "dot\tdot\tnod\t-\n", "the figure dot stands in"),
+                ("b/figures.tsv", "3 x\tdot\tnod\t-\n3 y\tdot\tnod\t-\n", "the figure 3 stands in"),
+                ("b/sounds.tsv", "hit.mp3\tdrum\t0.05\tC3\n", "the sound hit.mp3 stands in"),
+                ("b/two.txt", "two", "two.txt: nothing reads"),
+                ("b/res_common/x.svg", svg("0 0 9 9", '<g data-from="dot.svg#b"/>'), "x.svg: dot.svg has no part b"),
+                ("b/res_common/x.svg", "<svg/>", "x.svg: needs a size"),
                 ("config.json", "{", "config.json: "),
-                ("pictures.tsv", "\nxui/a.png\t40x20\tcube\t#1\t-\n", "pictures.tsv:2: "),
-                ("figures.tsv", "dot\tdot\tfly\t-\n", "figures.tsv:1: dot does not know how to fly"),
-                ("figures.tsv", "dot\tline\tfly\t-\n", "line.svg: "),
-                ("figures/dot.txt", "nod\n    0.2 b=3\nback = nod", "figures.tsv:1: the drawing has no part for b=3"),
-                ("figures/dot.txt", "nod\n    0.2 a=x\nback = nod", "dot.txt:2: "),
-                ("scenes/a.scene", "scene 1 64x64\ncat 3,4", "a.scene:2: is neither a picture nor a figure"),
-                ("scenes/a.scene", "scene 1 64x64\ndot 3;4", "a.scene:2: 3;4 is no place"),
-                ("scenes/a.scene", "scene 1 65x64", "a.scene:1: a map consists of tiles"),
-                ("sounds.tsv", "hit.mp3\tdrum\t0.05\tH3\n", "sounds.tsv:1: H3 is no note")):
+                ("a/pictures.tsv", "\nxui/a.png\t40x20\tcube\t#1\t-\n", "pictures.tsv:2: "),
+                ("a/figures.tsv", "dot\tdot\tfly\t-\n", "figures.tsv:1: dot does not know how to fly"),
+                ("a/figures.tsv", "dot\tline\tfly\t-\n", "there is no drawing figures/line.svg"),
+                ("b/figures/dot.txt", "nod\n    0.2 b=3\nback = nod", "figures.tsv:1: the drawing has no part for b=3"),
+                ("b/figures/dot.txt", "nod\n    0.2 a=x\nback = nod", "dot.txt:2: "),
+                ("b/scenes/a.scene", "scene 1 64x64\ncat 3,4", "a.scene:2: is neither a picture nor a figure"),
+                ("b/scenes/a.scene", "scene 1 64x64\ndot 3;4", "a.scene:2: 3;4 is no place"),
+                ("b/scenes/a.scene", "scene 1 65x64", "a.scene:1: a map consists of tiles"),
+                ("a/sounds.tsv", "hit.mp3\tdrum\t0.05\tH3\n", "sounds.tsv:1: H3 is no note")):
             with self.subTest(told):
                 shutil.rmtree(self.sources)
                 self.setUp()

@@ -192,11 +192,12 @@ TEST_F(SpriteTest, ScenesKnowAnimationsByTheirNumber) {
     EXPECT_EQ(config->getNameFromIndex(-1), "");
 }
 
-// Every figure of the game can be touched where it is seen.
+// Every figure that a scene places can be touched where it is seen.
 TEST_F(SpriteTest, FiguresOfTheGameHaveTheShapeThatIsDrawn) {
     RefPtr<XLConfigKd7> config = make<XLConfigKd7>();
     ASSERT_GT(config->getSpriteDataCount(), 0);
     for (int id = 0; id < config->getSpriteDataCount(); ++id) {
+        if (config->getNameFromIndex(id).empty()) continue;
         SCOPED_TRACE(config->getNameFromIndex(id));
         RefPtr<XLSprite> sprite = XLSprite::createWithAnimName(config->getNameFromIndex(id));
         ASSERT_TRUE(sprite->getSpriteData());

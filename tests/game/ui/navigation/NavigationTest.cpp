@@ -14,9 +14,9 @@ using Creator = XUIControllerCreator;
 // A layout with three tabs.
 constexpr const char* tabsLayout = R"({"tabs.xui": {"resName": "res_common.xrs", "nodes": [
     {"@type": "CCNode", "width": 200, "height": 200, "ownerVarName": "contentContainer", "tag": -1},
-    {"@type": "CCSprite", "moduleID": 2004, "x": 0, "tag": 0, "buttonFuncName": "buttonTabButtonClicked", "buttonGroup": "t", "selected": true},
-    {"@type": "CCSprite", "moduleID": 2004, "x": 120, "tag": 1, "buttonFuncName": "buttonTabButtonClicked", "buttonGroup": "t"},
-    {"@type": "CCSprite", "moduleID": 2004, "x": 240, "tag": 2, "buttonFuncName": "buttonTabButtonClicked", "buttonGroup": "t"}]}})";
+    {"@type": "CCSprite", "moduleID": 524, "x": 0, "tag": 0, "buttonFuncName": "buttonTabButtonClicked", "buttonGroup": "t", "selected": true},
+    {"@type": "CCSprite", "moduleID": 524, "x": 120, "tag": 1, "buttonFuncName": "buttonTabButtonClicked", "buttonGroup": "t"},
+    {"@type": "CCSprite", "moduleID": 524, "x": 240, "tag": 2, "buttonFuncName": "buttonTabButtonClicked", "buttonGroup": "t"}]}})";
 
 struct Tabs : XUITabPanelController {
     using XUITabPanelController::init;
