@@ -3,6 +3,7 @@
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeUtil.h"
 #include "game/world/popup/XWq3PopUpAttsCreator.h"
+#include "xlib/ctrl/XLController.h"
 #include "xlib/node/XLCoverNode.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
@@ -38,6 +39,16 @@ constexpr struct {
 
 }  // namespace
 
+XActionDefault::XActionDefault() = default;
+XActionDefault::~XActionDefault() = default;
+
+XActionDefault* XActionDefault::create(const std::string& name) { return make<XActionDefault>(name); }
+
+bool XActionDefault::init(const RTTIClassDescriptor* request) {
+    constexpr size_t prefix = std::string_view("XCR").size();
+    return init(std::string(request->getName()).substr(prefix) + "Action");
+}
+
 bool XActionDefault::init(const std::string& name) {
     _actionName = name;
     setPostWaitingMessage(true);
@@ -47,6 +58,14 @@ bool XActionDefault::init(const std::string& name) {
 }
 
 bool XActionDefault::isReturningToCover() { return ReturnToCover::asking; }
+
+void XActionDefault::storeDelegate(Ref* target, const XActionListener<>& succeeded, const XActionListener<>& failed) {
+    if (target) _delegate = {target, succeeded, failed};
+}
+
+void XActionDefault::setOnlyOnStage(Node* page) { _page.emplace(page); }
+
+void XActionDefault::setOnlyOnStage(const XLController* panel) { setOnlyOnStage(panel->getNode()); }
 
 void XActionDefault::startWaiting(Node* node, bool cover) {
     setPostWaitingMessage(false);
@@ -87,14 +106,13 @@ void XActionDefault::execute(bool now) {
     _data = nullptr;
     _itemsAdd = _itemsUpdate = _itemsRemove = nullptr;
     XAbstractAction::execute(now);
-    if (getPostWaitingMessage()) XLPostWaiting();
+    if (getPostWaitingMessage()) _waiting.begin(getWaitingText());
 }
 
 void XActionDefault::handleSuccessed(XCZazaCloudEvent* event) {
-    removeWaitingNode();
+    endWaiting();
     _isFinished = _isSuccessed = true;
     XAbstractAction::handleSuccessed(event);
-    if (getPostWaitingMessage()) XLHideWaiting();
     popLabel();
     _itemsAdd = event->getItemsAdd();
     _itemsUpdate = event->getItemsUpdate();
@@ -107,17 +125,21 @@ void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
     const std::string message = event->getMessage();
     setRequestFailed(event->isTimeOut());
     setErrorMsg(message);
-    removeWaitingNode();
+    endWaiting();
     _isFinished = true;
     _isSuccessed = false;
     if (getPostErrorMessage()) XLPostMessage(message);
-    if (getPostWaitingMessage()) XLHideWaiting();
     tellDelegate();
 
     if (getPostErrorMessage() && event->isTimeOut()) ReturnToCover::ask(XLLocal::localized("您的网络不稳定，即将返回封面。"));
     for (auto [farewell, text] : farewells) {
         if (message == farewell) ReturnToCover::ask(XLLocal::localized(text));
     }
+}
+
+void XActionDefault::endWaiting() {
+    removeWaitingNode();
+    _waiting.end();
 }
 
 void XActionDefault::popLabel() {
@@ -128,6 +150,7 @@ void XActionDefault::popLabel() {
 }
 
 void XActionDefault::tellDelegate() {
-    _delegate.tell(_isSuccessed);
-    _delegateWithAction.tell(_isSuccessed, this);
+    const auto [target, succeeded, failed] = std::exchange(_delegate, {});
+    const bool isOffStage = _page && !(*_page && (*_page)->isOnStage());
+    if (target && !isOffStage) (_isSuccessed ? succeeded : failed)(target, this);
 }

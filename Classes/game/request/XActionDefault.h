@@ -2,44 +2,75 @@
 
 #include "engine/scene/Node.h"
 #include "game/request/XAbstractAction.h"
+#include "game/request/XActionListener.h"
+#include "xlib/world/XLWaiting.h"
 
+#include <optional>
+
+class XLController;
 class XWq3PopUpAttsCreator;
+template <class Request>
+class XAction;
 
 // What nearly every button of the game does: it asks the server for something, shows that it waits, tells the player of a
 // failure and the screen of the outcome.
 //
-//     XActionDefault* action = XActionDefault::create("HuntingGameCheckAction");
-//     action->getRequestObject()->setProperty("type", 1);
-//     action->setDelegateFast(this, &XUIHuntingCtrl::checked);
-//     action->execute();
+//     auto* action = XActionDefault::create<XCRHuntingGameCheck>();
+//     action->request()->setHuntingType(1);
+//     action->send(this, &XUIHuntingCtrl::checked);
+//
+// An answer works with what was sent, not with what is selected or typed by then:
+//
+//     action->send(this, [this, name] { renamed(name); });
 //
 // After a network failure, and when the server wants it, the player is led back to the cover.
 class XActionDefault : public XAbstractAction {
 public:
-    static XActionDefault* create(const std::string& name) { return make<XActionDefault>(name); }
+    // The action of a record: an XCRHuntingGameCheck is sent as "HuntingGameCheckAction".
+    template <std::derived_from<XCAsObject> Request>
+    static XAction<Request>* create() {
+        return make<XAction<Request>>(&Request::RTTIDescriptor);
+    }
+    // An action that has no record.
+    static XActionDefault* create(const std::string& name);
+    XActionDefault();
+    ~XActionDefault() override;
     using XAbstractAction::init;
     virtual bool init(const std::string& name);
+    bool init(const RTTIClassDescriptor* request);
     const char* getClassName() const override { return _actionName.empty() ? "action name is empty" : _actionName.c_str(); }
     virtual const std::string& getActionName() const { return _actionName; }
 
-    // --- Who hears of the outcome, once: members without an argument, or with the action. The target is kept till then.
+    // --- Sending. The target is kept until it has heard of the outcome, which it does once.
     template <class T>
-    void setDelegateFast(T* target, void (std::type_identity_t<T>::*succeeded)(),
-                         void (std::type_identity_t<T>::*failed)() = nullptr) {
-        if (!target || !succeeded) return;
-        _delegate.set(target, succeeded, failed);
-        _delegateWithAction = {};
-    }
-    template <class T>
-    void setDelegateFast(T* target, void (std::type_identity_t<T>::*succeeded)(XActionDefault*),
-                         void (std::type_identity_t<T>::*failed)(XActionDefault*) = nullptr) {
-        if (!target || !succeeded) return;
-        _delegateWithAction.set(target, succeeded, failed);
-        _delegate = {};
-    }
+    using Listener = std::type_identity_t<XActionListener<T>>;
 
-    // --- What the player sees. To be set before execute().
+    void send() { execute(); }
+    template <class T>
+    void send(T* target, const Listener<T>& succeeded, const Listener<T>& failed = nullptr) {
+        setDelegateFast(target, succeeded, failed);
+        execute();
+    }
+    // One listener for both outcomes, which asks isSuccessed().
+    template <class T>
+    void sendForOutcome(T* target, const Listener<T>& finished) {
+        send(target, finished, finished);
+    }
+    // Nobody is called when this page or panel is off stage at the answer, which still reaches the player's state.
+    void setOnlyOnStage(Node* page);
+    void setOnlyOnStage(const XLController* panel);
+
+    // The two halves of send(). execute(true) does not wait for the next batch.
+    template <class T>
+    void setDelegateFast(T* target, const Listener<T>& succeeded, const Listener<T>& failed = nullptr) {
+        storeDelegate(target, succeeded, failed);
+    }
+    void execute(bool now) override;
+    void execute() override { execute(false); }
+
+    // --- What the player sees. To be set before the action is sent.
     XL_VALUE(bool, PostWaitingMessage)  // covers the screen while the answer is out
+    XL_VALUE(std::string, WaitingText)  // what the cover says that it waits for
     XL_VALUE(bool, PostErrorMessage)    // shows why it failed; a network failure leads back to the cover
     // Shows on this node alone that something is awaited, and with cover keeps it from being touched.
     virtual void startWaiting(Node* node, bool cover = false);
@@ -50,9 +81,6 @@ public:
     // The same with a text of one's own (rich text). The position is a fraction of the node's size.
     virtual void setPopUpLabel(const std::string& text, Node* parent, Vec2 position);
     virtual void setPopEffectSound(const std::string& name) { _popEffectSound = name; }
-
-    void execute(bool now) override;
-    void execute() override { execute(false); }
 
     // --- The outcome
     bool isFinished() const { return _isFinished; }
@@ -76,12 +104,19 @@ public:
     void handleFailed(XCZazaCloudEvent* event) override;
 
 private:
+    struct Delegate {
+        RefPtr<Ref> target;
+        XActionListener<> succeeded, failed;
+    };
+    void storeDelegate(Ref* target, const XActionListener<>& succeeded, const XActionListener<>& failed);
+    void endWaiting();
     void popLabel();
     void tellDelegate();
 
     std::string _actionName;
-    XCOneShotDelegate<> _delegate;
-    XCOneShotDelegate<XActionDefault*> _delegateWithAction;
+    Delegate _delegate;
+    std::optional<WeakPtr<Node>> _page;  // that has to be on stage
+    XLWaiting _waiting;
     WeakPtr<Node> _waitingNode, _coverNode;
 
     RefPtr<Node> _popUpParent;
@@ -92,4 +127,11 @@ private:
     bool _isFinished = false, _isSuccessed = false;
     RefPtr<XCAsObject> _data;
     RefPtr<Array> _itemsAdd, _itemsUpdate, _itemsRemove;
+};
+
+// An action whose record is known to the compiler, so that a wrong field is no surprise for the server.
+template <class Request>
+class XAction final : public XActionDefault {
+public:
+    Request* request() const { return static_cast<Request*>(getRequestObject()); }
 };

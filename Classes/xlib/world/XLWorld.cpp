@@ -1,11 +1,8 @@
 #include "xlib/world/XLWorld.h"
 
 #include "xlib/reflect/XLReflection.h"
+#include "xlib/world/XLNotifyNode.h"
 #include "xlib/world/XLRefrence.h"
-
-// On the notify node: dialogs lie below the waiting indicator, and short messages above both.
-static constexpr int messageTag = 1, waitingTag = 2;
-static constexpr int dialogZ = 1, waitingZ = 2, messageZ = 3;
 
 bool XLWorld::init() {
     XLRefrence::sharedRefrence()->setWorld(this);
@@ -70,7 +67,7 @@ Scene* XLWorld::createScene() {
 Scene* XLWorld::build() {
     _current.type = _curType;
     _current.root = Scene::create();
-    _current.notify = XLNode::create();
+    _current.notify = XLNotifyNode::create();
     resetRefrence();
 
     auto [type, root, scene, toolbar, notify] = _current;
@@ -114,26 +111,21 @@ Scene* XLWorld::createTransitionScene(Scene* root) { return Transition::crossFad
 // ---------------------------------------------------------------- messages
 
 void XLWorld::postMessage(const std::string& text, bool modal, const XLDialogHandler& handler, const std::string& title) {
-    if (!getCurNotify()) return;
-    if (modal) return getCurNotify()->addChild(createNodeMessage(text, true, handler, title), dialogZ);
-    getCurNotify()->removeChildByTag(messageTag);
-    Node* message = createNodeMessage(text, false, {}, {});
-    message->runAction(Sequence::create(Delay::create(2), RemoveSelf::create()));
-    getCurNotify()->addChild(message, messageZ, messageTag);
+    auto* notify = as<XLNotifyNode>(getCurNotify());
+    if (notify && modal) notify->showDialog(createNodeMessage(text, true, handler, title));
+    else if (notify) notify->showMessage(createNodeMessage(text, false, {}, {}));
 }
 
 void XLWorld::postWaiting(const std::string& text) {
-    if (!getCurNotify()) return;
-    hideWaiting();
-    getCurNotify()->addChild(createNodeWaiting(text), waitingZ, waitingTag);
+    if (auto* notify = as<XLNotifyNode>(getCurNotify())) notify->showWaiting(createNodeWaiting(text));
 }
 
 void XLWorld::hideWaiting() {
-    if (getCurNotify()) getCurNotify()->removeChildByTag(waitingTag);
+    if (auto* notify = as<XLNotifyNode>(getCurNotify())) notify->hideWaiting();
 }
 
 void XLWorld::postConfirm(const std::string& text, const XLDialogHandler& handler, int tag, const std::string& title) {
-    if (getCurNotify()) getCurNotify()->addChild(createNodeConfirm(text, handler, tag, title), dialogZ);
+    if (auto* notify = as<XLNotifyNode>(getCurNotify())) notify->showDialog(createNodeConfirm(text, handler, tag, title));
 }
 
 static XLWorld* world() { return XLRefrence::sharedRefrence()->getWorld(); }

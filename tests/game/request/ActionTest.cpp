@@ -1,14 +1,18 @@
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/XClientFileAction.h"
+#include "game/request/building/BuildingRequests.h"
+#include "game/request/hunting/HuntingRequests.h"
 #include "game/world/popup/XNodeConfirm.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "game/world/popup/XNodeWaiting.h"
 #include "practice/PracticeServer.h"
 #include "service/XCZazaCloud.h"
+#include "service/action/XCActionManager.h"
 #include "service/event/XCMessagingEvent.h"
 #include "service/remote/XCConfig.h"
 #include "tests/game/GameFixture.h"
+#include "xlib/panel/XLUIViewController.h"
 #include "xlib/util/XLBase64.h"
 
 #include <chrono>
@@ -37,6 +41,16 @@ struct ActionTest : GameTest {
         event->setIsTimeOut(timeOut);
         XActionDefault::create("HeartbeatAction")->handleDataBack(event);
     }
+    // Sent with a delegate or without one. The test plays the server.
+    template <class... Listeners>
+    RefPtr<XActionDefault> out(XActionDefault* action, Listeners... listeners) {
+        if constexpr (sizeof...(listeners) > 0) action->send(sender.get(), listeners...);
+        else action->send();
+        XCActionManager::sharedManager()->removeMessage(action);
+        return action;
+    }
+    static XActionDefault* heartbeat() { return XActionDefault::create("HeartbeatAction"); }
+    size_t overlays() const { return shown<XNodeWaiting>().size(); }
     size_t dialogs() const { return shown<XNodeConfirm>().size(); }
 
     RefPtr<Sender> sender = RefPtr<Sender>::adopt(new Sender);
@@ -52,6 +66,79 @@ TEST_F(ActionTest, RecordBelongsToTheName) {
     XClientFileAction* file = XClientFileAction::create("charge.json");
     EXPECT_TRUE(file->readyExecute());
     EXPECT_EQ(file->getParams()->getPropertyStdStr("file"), "charge.json");
+}
+
+TEST_F(ActionTest, NameFollowsFromTheRecord) {
+    auto* action = XActionDefault::create<XCRHuntingGameCheck>();
+    action->request()->setHuntingType(2);
+    XCAsObject* item = XCAsObject::create();
+    out(action)->appendMessage(item);
+    EXPECT_EQ(item->toJsonString(), R"({"name":"HuntingGameCheckAction","params":{"huntingType":2}})"
+                                    "\n");
+    EXPECT_EQ(XActionDefault::create<XCRCollectPaySoldier>()->getName(), "CollectPaySoldierAction");
+}
+
+TEST_F(ActionTest, FunctionsHearLikeMembersAndTheirTargetIsKeptTillThen) {
+    std::string log;
+    const auto worked = [&] { log += "worked "; };
+    const auto failed = [&](XActionDefault* action) { log += action->getErrorMsg(); };
+    const RefPtr<XActionDefault> first = out(heartbeat(), worked, failed), second = out(heartbeat(), worked, failed);
+    const WeakPtr<Sender> target = sender.get();
+    sender = nullptr;
+    first->handleDataBack(answer(200));
+    EXPECT_TRUE(target);
+    second->handleDataBack(answer(500, "no gold"));
+    EXPECT_FALSE(target);
+    EXPECT_EQ(log, "worked no gold");
+}
+
+TEST_F(ActionTest, PanelThatHasLeftNeedNotHear) {
+    const RefPtr<XLUIViewController> panel = XLUIViewController::create();
+    panel->show();
+    std::vector<RefPtr<XActionDefault>> actions;
+    for (int tag : {1, 2, 3}) {
+        XActionDefault* action = heartbeat();
+        action->setTag(tag);
+        if (tag < 3) action->setOnlyOnStage(panel);
+        actions.push_back(out(action, &Sender::workedWith));
+    }
+    actions[0]->handleDataBack(answer(200));
+    panel->removeFromParent();
+    actions[1]->handleDataBack(answer(200));
+    actions[2]->handleDataBack(answer(200));
+    EXPECT_EQ(sender->log, "worked:1 worked:3 ");
+    EXPECT_EQ(overlays(), 0u);
+}
+
+TEST_F(ActionTest, OverlayGoesWithTheLastAnswerThatItWaitsFor) {
+    XActionDefault* quiet = heartbeat();
+    quiet->setPostWaitingMessage(false);
+    const RefPtr<XActionDefault> poll = out(quiet), first = out(heartbeat(), [] { XLHideWaiting(); }), second = out(heartbeat());
+    XLPostWaiting("开宝箱");
+    poll->handleDataBack(answer(200));
+    first->handleDataBack(answer(200));
+    EXPECT_EQ(overlays(), 1u);
+    second->handleDataBack(answer(500, "no gold"));
+    EXPECT_EQ(overlays(), 0u);
+}
+
+TEST_F(ActionTest, AnswerEndsTheWaitingOfItsOwnScene) {
+    const RefPtr<XActionDefault> below = out(heartbeat());
+    world->pushScene(XSceneType::Battle);
+    step(40);
+    XLPostWaiting();
+    below->handleDataBack(answer(200));
+    EXPECT_EQ(overlays(), 1u);
+    world->popScene();
+    EXPECT_EQ(overlays(), 0u);
+}
+
+TEST_F(ActionTest, QuestionIsNotTakenForMessageOrOverlayWhateverItsTag) {
+    for (int tag : {1, 2}) XLPostConfirm("?", {}, tag);
+    const RefPtr<XActionDefault> action = out(heartbeat());
+    action->handleDataBack(answer(500, "no gold"));
+    EXPECT_EQ(dialogs(), 2u);
+    EXPECT_EQ(overlays(), 0u);
 }
 
 TEST_F(ActionTest, LastDelegateHearsOnce) {

@@ -8,7 +8,11 @@
 #include "game/model/user/CoolDowns.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
+#include "game/request/chat/ChatRequests.h"
+#include "game/request/hero/HeroRequests.h"
+#include "game/request/mail/MailRequests.h"
 #include "game/request/session/AfterLoginActions.h"
+#include "game/request/session/SessionRequests.h"
 #include "game/world/XWorld.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/world/XLRefrence.h"
@@ -72,14 +76,14 @@ void XUserScheduler::tickPerSecond1(float) {
 void XUserScheduler::updateTimeQueues() {
     // One request settles them all.
     if (std::ranges::any_of(coolDowns, [this](const CoolDown& each) { return hasRunOut(_userProfile, each); }))
-        startAction("UserTimeQueuesCheckAction");
+        startAction(XActionDefault::create("UserTimeQueuesCheckAction"));
 }
 
 void XUserScheduler::updateHerosTrain() {
     forEachTrainingHero(_userProfile, [this](const XCPHero* hero) {
         if (!hasPassed(hero->getTrainFinishTime())) return;
-        XActionDefault* action = XActionDefault::create("HeroTrainCancelAction");
-        action->getRequestObject()->setProperty("heroUid", hero->getUid());
+        auto* action = XActionDefault::create<XCRHeroTrainCancel>();
+        action->request()->setHeroUid(hero->getUid());
         startAction(action);
     });
 }
@@ -108,37 +112,32 @@ void XUserScheduler::schedule_action_start() {
         Scheduler::get().schedule(this, timer, static_cast<float>(std::max(seconds, shortestInterval)));
 }
 
-void XUserScheduler::action_HeartbeatAction(float) { startAction("HeartbeatAction"); }
+void XUserScheduler::action_HeartbeatAction(float) { startAction(XActionDefault::create<XCRHeartbeat>()); }
 
 void XUserScheduler::action_MailListAction(float) {
-    if (!isInBattle()) startAction("MailListAction");
+    if (!isInBattle()) startAction(XActionDefault::create<XCRMailList>());
 }
 
 void XUserScheduler::action_ChatRequestAction(float) {
-    if (!isInBattle()) startAction("ChatRequestAction");
+    if (!isInBattle()) startAction(XActionDefault::create<XCRChatRequest>());
 }
 
 void XUserScheduler::action_HeroTrainExpHeartbeatAction(float) {
     bool isAnyTraining = false;
     forEachTrainingHero(_userProfile, [&](const XCPHero*) { isAnyTraining = true; });
-    if (isAnyTraining) startAction("HeroTrainExpHeartbeatAction");
+    if (isAnyTraining) startAction(XActionDefault::create("HeroTrainExpHeartbeatAction"));
 }
 
 void XUserScheduler::action_SyncGlobalUpdateAction(float) { startAction(XSyncGlobalUpdateAction::create()); }
 
 // ---------------------------------------------------------------- requests
 
-void XUserScheduler::startAction(const char* name) { startAction(XActionDefault::create(name)); }
-
 void XUserScheduler::startAction(XActionDefault* action) {
     action->setPostErrorMessage(false);
     action->setPostWaitingMessage(false);
-    action->setDelegate(this, &XUserScheduler::actionFinished);
-    action->execute();
+    action->sendForOutcome(this, &XUserScheduler::resumeScheduler);
     pauseScheduler();
 }
-
-void XUserScheduler::actionFinished(XCZazaCloudEvent*) { resumeScheduler(); }
 
 void XUserScheduler::pauseScheduler() {
     if (_pauseCount++ == 0) Scheduler::get().pauseTarget(this);

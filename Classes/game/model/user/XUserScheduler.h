@@ -35,8 +35,6 @@ private:
     void action_SyncGlobalUpdateAction(float);
 
     void startAction(XActionDefault* action);
-    void startAction(const char* name);
-    void actionFinished(XCZazaCloudEvent*);
 
     RefPtr<XCUserProfile> _userProfile;
     int _pauseCount = 0;  // requests whose answers are out

@@ -1,18 +1,13 @@
 #include "game/request/mine/XMineManager.h"
 
 #include "game/request/XActionDefault.h"
+#include "game/request/mine/MineRequests.h"
 #include "game/world/XWorld.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLDevice.h"
 
-void XMineManager::request() {
-    XActionDefault* action = XActionDefault::create("MineMapAction");
-    action->setPostWaitingMessage(true);
-    action->setPostErrorMessage(true);
-    action->setDelegateFast(this, &XMineManager::handleS);
-    action->execute();
-}
+void XMineManager::request() { XActionDefault::create<XCRMineMap>()->send(this, &XMineManager::handleS); }
 
 void XMineManager::enterMine() {
     _enterAfterLoad = true;

@@ -16,12 +16,6 @@ void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
     XActionDefault::handleDataBack(event);
 }
 
-void XSyncGlobalAction::handleSuccessed(XCZazaCloudEvent* event) {
-    // The login goes on, and the screen stays covered until its end.
-    setPostWaitingMessage(false);
-    XActionDefault::handleSuccessed(event);
-}
-
 void XSyncTimeAction::handleSuccessed(XCZazaCloudEvent* event) {
     const XCAsObject* data = event->getData();
     if (!data || !data->hasProperty("serverTime")) return;

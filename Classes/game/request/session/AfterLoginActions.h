@@ -8,7 +8,6 @@ public:
     static XSyncGlobalAction* create() { return make<XSyncGlobalAction>("SyncGlobalAction"); }
 
     void handleDataBack(XCZazaCloudEvent* event) override;
-    void handleSuccessed(XCZazaCloudEvent* event) override;
 
 protected:
     virtual bool startsAnew() const { return true; }

@@ -132,18 +132,16 @@ void XControllerBuilding::bindConfirmLevelUp(bool yes, int) {
 
 void XControllerBuilding::requestLevelUp() {
     setShowWaitNode(true);
-    XActionDefault* action = XActionDefault::create("BuildingLevelUpAction");
-    auto* request = as<XCRBuildingLevelUp>(action->getRequestObject());
-    request->setPBuildingUid(getPBuilding()->getUid());
-    request->setIsClearTime(_isClearTime);
+    auto* action = XActionDefault::create<XCRBuildingLevelUp>();
+    action->request()->setPBuildingUid(getPBuilding()->getUid());
+    action->request()->setIsClearTime(_isClearTime);
     action->setPostWaitingMessage(false);
-    action->setDelegate(this, &XControllerBuilding::levelUpActionFinished);
-    action->execute();
+    action->sendForOutcome(this, &XControllerBuilding::levelUpActionFinished);
 }
 
-void XControllerBuilding::levelUpActionFinished(XCZazaCloudEvent* event) {
+void XControllerBuilding::levelUpActionFinished(XActionDefault* action) {
     setShowWaitNode(false);
-    if (!event->isSuccess()) return showErrorNode(event->getMessage());
+    if (!action->isSuccessed()) return showErrorNode(action->getErrorMsg());
     XLSprite* shine = XLSprite::createWithAnimName("ui_shengjitexiao");
     getNode()->addChild(shine);
     shine->startAnimationOnce();

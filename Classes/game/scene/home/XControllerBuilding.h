@@ -4,7 +4,7 @@
 #include "game/scene/map/XController.h"
 #include "xlib/widget/XLLabelTTF.h"
 
-class XCZazaCloudEvent;
+class XActionDefault;
 
 // A building of the home city. It looks like the player's building at its site and is gone where he has none. A tap opens the
 // building's panel, which comes back here to raise the level.
@@ -22,7 +22,7 @@ class XControllerBuilding : public XController {
     // Asks the player first when he may lose his city for want of an account, and before great steps of the government office.
     // isClearTime pays for a queue that is busy.
     virtual void doLevelUp(bool isClearTime);
-    virtual void levelUpActionFinished(XCZazaCloudEvent* event);
+    virtual void levelUpActionFinished(XActionDefault* action);
     virtual void scheduleRefreshAction(float) { refreshAction(); }
 
     int refreshLocationID();

@@ -209,11 +209,10 @@ void XScriptRunner::uploadVars(XLKd7Trigger* trigger) {
 }
 
 void XScriptRunner::startUploadVars(bool showsWaiting) {
-    XActionDefault* action = XActionDefault::create("UploadKd7VarsAction");
-    as<XCRUploadKd7Vars>(action->getRequestObject())->setVars(getUserKd7Var());
-    action->setDelegateFast(this, &XScriptRunner::uploadVarsFinished, &XScriptRunner::uploadVarsFinished);
+    auto* action = XActionDefault::create<XCRUploadKd7Vars>();
+    action->request()->setVars(getUserKd7Var());
     action->setPostWaitingMessage(showsWaiting);
-    action->execute();
+    action->sendForOutcome(this, &XScriptRunner::uploadVarsFinished);
 }
 
 // The story goes on only when the server knows how far it is.

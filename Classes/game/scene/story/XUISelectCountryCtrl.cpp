@@ -2,6 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/XActionDefault.h"
+#include "game/request/player/PlayerRequests.h"
 
 XL_REGISTER(XUISelectCountryCtrl)
 
@@ -20,8 +21,7 @@ void XUISelectCountryCtrl::selectNode(int button) {
 void XUISelectCountryCtrl::btnSelCountryClick(Ref* sender) { selectNode(as<Node>(sender)->getTag()); }
 
 void XUISelectCountryCtrl::btnConfirmClick(Ref*) {
-    XActionDefault* action = XActionDefault::create("RegisterCountryAction");
-    action->getRequestObject()->setProperty("countryId", _selectedCountry);
-    action->setDelegateFast(this, &XUISelectCountryCtrl::handleSelectS);
-    action->execute();
+    auto* action = XActionDefault::create<XCRRegisterCountry>();
+    action->request()->setCountryId(_selectedCountry);
+    action->send(this, &XUISelectCountryCtrl::handleSelectS);
 }

@@ -2,6 +2,7 @@
 
 #include "game/model/hero/HeroRecords.h"
 #include "game/request/XActionDefault.h"
+#include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/node/XLMultiResolutionManager.h"
@@ -82,8 +83,7 @@ void XUISelectHeroCtrl::setupHeroInfo(int index) {
 void XUISelectHeroCtrl::btnConfireClick(Ref*) {
     const auto* hero = getHeroArr()->at<XCIHero>(_selectedHero);
     if (!hero) return;
-    XActionDefault* action = XActionDefault::create("RegisterAddHeroAction");
-    action->getRequestObject()->setProperty("heroId", hero->getId());
-    action->setDelegateFast(this, &XUISelectHeroCtrl::handleSelectS);
-    action->execute();
+    auto* action = XActionDefault::create<XCRRegisterAddHero>();
+    action->request()->setHeroId(hero->getId());
+    action->send(this, &XUISelectHeroCtrl::handleSelectS);
 }

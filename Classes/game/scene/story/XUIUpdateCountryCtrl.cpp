@@ -1,6 +1,7 @@
 #include "game/scene/story/XUIUpdateCountryCtrl.h"
 
 #include "game/request/XActionDefault.h"
+#include "game/request/player/PlayerRequests.h"
 #include "game/world/XWorld.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
@@ -19,11 +20,10 @@ void XUIUpdateCountryCtrl::viewDidLoad() {
 }
 
 void XUIUpdateCountryCtrl::ask(int type, void (XUIUpdateCountryCtrl::*succeeded)(XActionDefault*)) {
-    XActionDefault* action = XActionDefault::create("UpdateCountryAction");
-    action->getRequestObject()->setProperty("countryId", _selectedCountry);
-    action->getRequestObject()->setProperty("type", type);
-    action->setDelegateFast(this, succeeded);
-    action->execute();
+    auto* action = XActionDefault::create<XCRUpdateCountry>();
+    action->request()->setCountryId(_selectedCountry);
+    action->request()->setType(type);
+    action->send(this, succeeded);
 }
 
 void XUIUpdateCountryCtrl::showOffer(XActionDefault* query) {

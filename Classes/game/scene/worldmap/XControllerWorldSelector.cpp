@@ -1,6 +1,7 @@
 #include "game/scene/worldmap/XControllerWorldSelector.h"
 
 #include "game/request/XActionDefault.h"
+#include "game/request/world/WorldCityRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWindows.h"
 #include "xlib/reflect/XLReflection.h"
@@ -30,10 +31,9 @@ bool XControllerWorldSelector::isJtCity() const { return getNodeSpritePro()->get
 void XControllerWorldSelector::notifyClicked() {
     const int kind = getNodeSpritePro()->getParameter(0);
     if (kind == LegionCity) {
-        XActionDefault* action = XActionDefault::create("CityViewAction");
-        action->getRequestObject()->setProperty("cityId", getCityID());
-        action->setDelegateFast(this, &XControllerWorldSelector::handelCityS);
-        action->execute();
+        auto* action = XActionDefault::create<XCRCityView>();
+        action->request()->setCityId(getCityID());
+        action->send(this, &XControllerWorldSelector::handelCityS);
     } else if (kind != DrillArena) {
         XWindows::open("XUIPVPSearchControll", box(kind));
     } else if (XUILogicManager::checkCanClick(XUILogicManager::Luoyang, true)) {

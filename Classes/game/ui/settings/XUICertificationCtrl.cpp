@@ -2,6 +2,7 @@
 
 #include "game/model/view/XIconCreator.h"
 #include "game/request/XActionDefault.h"
+#include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -49,18 +50,20 @@ void XUICertificationAddCtrl::buttonAddClicked(Ref*) {
     if (!_name || !_number) return;
     if (_name->getString().empty() || _number->getString().empty())
         return postMessage(XLLocal::localized("真实姓名和证件号码不能为空！"));
-    XActionDefault* action = XActionDefault::create("CertificateAction");
-    const std::pair<const char*, XLTextFieldTTF*> fields[] = {{"name", _name}, {"id", _number}};
-    for (const auto& [key, field] : fields) {
+    for (XLTextFieldTTF* field : {_name, _number}) {
         const std::string text = field->getString();
         if (XUILogicManager::containsInvalidStr(text)) return field->setString(XUILogicManager::getReplacedInvalidStr(text));
-        std::string encoded;
-        XLBase64::encode(text, encoded);
-        action->getRequestObject()->setProperty(key, encoded);
     }
-    action->getRequestObject()->setProperty("type", _documentType);
-    action->setDelegateFast(this, &XUICertificationAddCtrl::handle);
-    action->execute();
+    const auto encoded = [](XLTextFieldTTF* field) {
+        std::string text;
+        XLBase64::encode(field->getString(), text);
+        return text;
+    };
+    auto* action = XActionDefault::create<XCRCertificate>();
+    action->request()->setName(encoded(_name));
+    action->request()->setId(encoded(_number));
+    action->request()->setType(_documentType);
+    action->send(this, &XUICertificationAddCtrl::handle);
 }
 
 void XUICertificationAddCtrl::handle(XActionDefault* action) {

@@ -2,6 +2,7 @@
 
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
+#include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
@@ -23,11 +24,10 @@ void XUIChangeVIPShowCtrl::viewDidLoad() {
 }
 
 void XUIChangeVIPShowCtrl::ask(bool isChange, void (XUIChangeVIPShowCtrl::*succeeded)(XActionDefault*)) {
-    XActionDefault* action = XActionDefault::create("VipChangeShowAction");
-    action->getRequestObject()->setProperty("vipNum", _chosen);
-    action->getRequestObject()->setProperty("isChange", isChange);
-    action->setDelegateFast(this, succeeded);
-    action->execute();
+    auto* action = XActionDefault::create<XCRVipChangeShow>();
+    action->request()->setVipNum(_chosen);
+    action->request()->setIsChange(isChange);
+    action->send(this, succeeded);
 }
 
 void XUIChangeVIPShowCtrl::handle(XActionDefault* query) {

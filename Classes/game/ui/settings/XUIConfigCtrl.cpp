@@ -6,6 +6,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
+#include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIBindingCtrl.h"
 #include "game/ui/settings/XUIAnnounController.h"
@@ -181,10 +182,9 @@ void XUIConfigCtrl::btnAnonymousClicked(Ref*) {
 
 void XUIConfigCtrl::confirm(bool yes) {
     if (!yes) return;
-    XActionDefault* action = XActionDefault::create("HideGainNameAction");
-    action->getRequestObject()->setProperty("showOrHide", true);  // the server switches over
-    action->setDelegateFast(this, &XUIConfigCtrl::handle);
-    action->execute();
+    auto* action = XActionDefault::create<XCRHideGainName>();
+    action->request()->setShowOrHide(true);  // the server switches over
+    action->send(this, &XUIConfigCtrl::handle);
 }
 
 void XUIConfigCtrl::handle(XActionDefault* action) {

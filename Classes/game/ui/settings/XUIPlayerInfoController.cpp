@@ -2,6 +2,8 @@
 
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
+#include "game/request/battle/BattleRequests.h"
+#include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWindows.h"
@@ -30,11 +32,10 @@ void XUIPlayerInfoController::ask() {
     if (_uid.empty()) return postMessage("uid empty?");
     if (_content) _content->removeFromParent();
     _content = nullptr;
-    XActionDefault* action = XActionDefault::create("ViewUserInformationAction");
-    action->getRequestObject()->setProperty("targetUid", _uid);
-    action->setDelegateFast(this, &XUIPlayerInfoController::showPlayer);
+    auto* action = XActionDefault::create<XCRViewUserInformation>();
+    action->request()->setTargetUid(_uid);
     action->startWaiting(getXuiNode());
-    action->execute();
+    action->send(this, &XUIPlayerInfoController::showPlayer);
 }
 
 // ---------------------------------------------------------------- who it is
@@ -91,9 +92,9 @@ void XUIPlayerInfoController::buttonLetterClicked(Ref*) {
 }
 
 void XUIPlayerInfoController::buttonAddBadClicked(Ref*) {
-    XActionDefault* action = XActionDefault::create("SearchPVPBadTargetAction");
-    action->getRequestObject()->setProperty("uid", _uid);
-    action->getRequestObject()->setProperty("addBad", 1);
+    auto* action = XActionDefault::create<XCRSearchPVPBadTarget>();
+    action->request()->setUid(_uid);
+    action->request()->setAddBad(1);
     action->setPopUpLabel(XLLocal::localized("添加成功!"), nullptr, XL_HCENTER_VCENTER);
-    action->execute();
+    action->send();
 }

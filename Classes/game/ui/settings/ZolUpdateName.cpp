@@ -3,6 +3,7 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
+#include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/text/XLLocal.h"
@@ -31,16 +32,16 @@ void ZolUpdateName::viewDidLoad() {
 void ZolUpdateName::buttonComfirmClicked(Ref*) {
     const XCUserProfile* player = XUILogicManager::getUserFast();
     if (!_name || !player) return;
-    if (_name->getString().empty()) return postMessage(XLLocal::localized("角色名不能为空"));
-    XActionDefault* action = XActionDefault::create("UpdateUserNameAction");
-    action->getRequestObject()->setProperty("updateName", _name->getString());
-    action->getRequestObject()->setProperty("oldName", player->getName());
-    action->setDelegate(this, &ZolUpdateName::serviceFinished, nullptr);
-    action->execute();
+    const std::string name = _name->getString();
+    if (name.empty()) return postMessage(XLLocal::localized("角色名不能为空"));
+    auto* action = XActionDefault::create<XCRUpdateUserName>();
+    action->request()->setUpdateName(name);
+    action->request()->setOldName(player->getName());
+    action->send(this, [this, name] { serviceFinished(name); });
 }
 
-void ZolUpdateName::serviceFinished(XCZazaCloudEvent*) {
-    keepName(_name->getString());
+void ZolUpdateName::serviceFinished(const std::string& name) {
+    keepName(name);
     postMessage(XLLocal::localized("修改成功"));
     hideByDefaultAnim();
 }
@@ -60,14 +61,13 @@ void XUIChangeNameCtrl::buttonComfirmClicked(Ref*) {
     const std::string name = _name->getString();
     if (name.empty()) return postMessage(XLLocal::localized("角色名不能为空"));
     if (name != _nameAgain->getString()) return postMessage(XLLocal::localized("两次输入的角色名不同，请重新输入"));
-    XActionDefault* action = XActionDefault::create("ChangeNameAction");
-    action->getRequestObject()->setProperty("updateName", name);
-    action->setDelegate(this, &XUIChangeNameCtrl::handle, nullptr);
-    action->execute();
+    auto* action = XActionDefault::create<XCRChangeName>();
+    action->request()->setUpdateName(name);
+    action->send(this, [this, name] { handle(name); });
 }
 
-void XUIChangeNameCtrl::handle(XCZazaCloudEvent*) {
-    keepName(_name->getString());
+void XUIChangeNameCtrl::handle(const std::string& name) {
+    keepName(name);
     XLPostMessage(XLLocal::localized("一段崭新的旅程即将开始！祝您早日一统三国霸业！"), true,
                   {this, &XUIChangeNameCtrl::comfirm});
 }

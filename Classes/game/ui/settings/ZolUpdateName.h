@@ -2,7 +2,6 @@
 
 #include "xlib/panel/XLUIViewController.h"
 
-class XCZazaCloudEvent;
 class XLTextFieldTTF;
 
 // The player gives his lord another name. The settings offer it from time to time.
@@ -13,7 +12,7 @@ class ZolUpdateName : public XLUIViewController {
     XL_HANDLER(buttonBackClicked)
 
     void viewDidLoad() override;
-    virtual void serviceFinished(XCZazaCloudEvent* event);
+    virtual void serviceFinished(const std::string& name);
 
 private:
     XLTextFieldTTF* _name = nullptr;
@@ -28,7 +27,7 @@ class XUIChangeNameCtrl : public XLUIViewController {
     XL_HANDLER(buttonBackClicked)
 
     void viewDidLoad() override;
-    virtual void handle(XCZazaCloudEvent* event);
+    virtual void handle(const std::string& name);
     virtual void comfirm(bool yes);
 
 private:

@@ -3,6 +3,7 @@
 #include "game/channel/XChannelUCUtil.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/XActionDefault.h"
+#include "game/request/mail/MailRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/status/XMenuStatus.h"
@@ -122,9 +123,9 @@ void XMenuStatus::showMail(Ref*) { XWindows::open("XUIMailController"); }
 
 // The mailbox opens at once and fills when the answer is there.
 void XMenuStatus::btnMailClick(Ref* sender) {
-    XActionDefault* action = XActionDefault::create("MailListAction");
+    auto* action = XActionDefault::create<XCRMailList>();
     action->setPostWaitingMessage(false);
-    action->execute();
+    action->send();
     showMail(sender);
 }
 
