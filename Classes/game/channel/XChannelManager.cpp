@@ -2,6 +2,7 @@
 
 #include "game/channel/AndroidChannels.h"
 #include "game/channel/XChannelUCUtil.h"
+#include "game/world/XWindows.h"
 #include "xlib/config/XGameConfig.h"
 
 template <class... Utils>
@@ -33,4 +34,9 @@ std::string XChannelManager::getCoverClassName() const {
 bool XChannelManager::isQuenlorZivIve() const {
     const XChannelAndroidUtil* util = getCurUtil();
     return util && util->isQuenlorZivIve();
+}
+
+XLUIViewController* XChannelManager::showPayPanel() {
+    XWindows::tellMissing();
+    return nullptr;
 }

@@ -2,6 +2,8 @@
 
 #include "game/channel/XChannelAndroidUtil.h"
 
+class XLUIViewController;
+
 // Knows through which channel this client was distributed.
 class XChannelManager : public Ref {
 public:
@@ -17,6 +19,9 @@ public:
     std::string getCoverClassName() const;
     // Whether the cover has its other picture.
     bool isQuenlorZivIve() const;
+
+    // Opens the window in which the player buys gold. Null when he has got a message instead.
+    XLUIViewController* showPayPanel();
 
 private:
     std::vector<RefPtr<XChannelAndroidUtil>> _utils;

@@ -11,8 +11,8 @@
 static XCGEquipDefinition* definition() { return XGlobalDefinition::sharedInstance()->getEquipDefinition(); }
 
 // The definition's tables of parts have the part's number as their key.
-static std::string entryOfPart(XCAsObject* table, XCIEquip* spec) {
-    return table && spec ? table->getPropertyStdStr(std::to_string(spec->getPartId())) : "";
+static std::string entryOfPart(XCAsObject* table, int partId) {
+    return table ? table->getPropertyStdStr(std::to_string(partId)) : "";
 }
 
 std::string XPEquip::getName() {
@@ -22,14 +22,19 @@ std::string XPEquip::getName() {
 
 Color3B XPEquip::getColor() { return getIEquip() ? qualityColor(getIEquip()->getColor()) : Color3B(); }
 
-std::string XPEquip::getMainPropertyName() { return entryOfPart(definition()->getMainPropertyName(), getIEquip()); }
+std::string XPEquip::mainPropertyNameOf(int partId) { return entryOfPart(definition()->getMainPropertyName(), partId); }
+
+std::string XPEquip::getMainPropertyName() { return getIEquip() ? mainPropertyNameOf(getIEquip()->getPartId()) : ""; }
 
 int XPEquip::getMainPropertyValue() {
-    if (getPEquip()) return getPEquip()->getPropertyInt(entryOfPart(definition()->getMainProperty(), getIEquip()));
-    return getIEquip() ? getIEquip()->getMainBase() : 0;
+    if (!getIEquip()) return 0;
+    if (!getPEquip()) return getIEquip()->getMainBase();
+    return getPEquip()->getPropertyInt(entryOfPart(definition()->getMainProperty(), getIEquip()->getPartId()));
 }
 
-Sprite* XPEquip::getMainPropertyIcon() {
+Sprite* XPEquip::getMainPropertyIcon() { return getIEquip() ? mainPropertyIconOf(getIEquip()->getPartId()) : Sprite::create(); }
+
+Sprite* XPEquip::mainPropertyIconOf(int partId) {
     static constexpr struct {
         int (XCGEquipDefinition::*part)() const;
         int picture;
@@ -41,7 +46,7 @@ Sprite* XPEquip::getMainPropertyIcon() {
     };
     Sprite* found = nullptr;
     for (const auto& icon : icons) {
-        if (!getIEquip() || (definition()->*icon.part)() != getIEquip()->getPartId()) continue;
+        if ((definition()->*icon.part)() != partId) continue;
         found = XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(icon.picture);
         break;
     }

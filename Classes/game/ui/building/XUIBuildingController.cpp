@@ -6,7 +6,7 @@
 #include "game/model/user/XUserProfileManager.h"
 #include "game/scene/home/XControllerBuilding.h"
 #include "game/ui/common/picture/CellParts.h"
-#include "game/world/XWindows.h"
+#include "game/ui/common/time/XUICoolingTimeController.h"
 
 XL_REGISTER(XUIBuildingController)
 
@@ -54,11 +54,7 @@ void XUIBuildingController::showPictures() {
         getGraphBuilding()->setTexture(texture);
         getGraphBuilding()->setTextureRect(Rect({}, texture->getContentSize()));
     }
-    XLGraph* plate = getNodeTitleBuilding(getPBuilding()->getLocation());
-    if (getGraphTitleBuilding() && plate) {
-        getGraphTitleBuilding()->setTexture(plate->getTexture());
-        getGraphTitleBuilding()->setTextureRect(plate->getTextureRect());
-    }
+    copyPicture(getGraphTitleBuilding(), getNodeTitleBuilding(getPBuilding()->getLocation()));
 }
 
 namespace {
@@ -106,15 +102,14 @@ namespace {
 
 // The builders' queue that the player would have to wait for; none when one is free.
 struct BusyQueue {
-    int kind = 5, index = Array::invalidIndex;
+    int kind = CoolDown::FreeQueue, index = Array::invalidIndex;
 };
 
 std::optional<BusyQueue> findBusyQueue(const XCUserProfile& profile) {
     const std::pair<int, const Array*> queues[] = {
-        // by their number in CoolDowns.h
-        {5, profile.getBuildingFreeQueuesLocked()},
-        {6, profile.getBuildingPayedQueuesLocked()},
-        {14, profile.getBuildingVipQueuesLocked()},
+        {CoolDown::FreeQueue, profile.getBuildingFreeQueuesLocked()},
+        {CoolDown::PaidQueue, profile.getBuildingPayedQueuesLocked()},
+        {CoolDown::VipQueue, profile.getBuildingVipQueuesLocked()},
     };
     BusyQueue busy;
     for (const auto& [kind, locks] : queues) {
@@ -139,7 +134,7 @@ void XUIBuildingController::buttonLevelUpClicked(Ref*) {
     const std::optional<BusyQueue> busy = findBusyQueue(*manager->getUserProfile());
     const bool pays = busy && manager->getCustomProfile()->getClearCoolingTimeIgnorConfirm();
     if (busy && !pays) {
-        XWindows::open("XUICoolingTimeController", busy->kind, busy->index);
+        XUICoolingTimeController::createWithClearNeedButton(busy->kind, busy->index)->showByDefaultAnim();
         return;
     }
     figure->doLevelUp(pays);

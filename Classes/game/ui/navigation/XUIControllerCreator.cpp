@@ -3,6 +3,7 @@
 #include "game/model/definition/XCGPublicDefinition.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/mine/XMineManager.h"
+#include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/navigation/XUITabPanelController.h"
 #include "game/world/XWindows.h"
@@ -110,7 +111,7 @@ XLUIViewController* XUIControllerCreator::createController(Type type) {
     if (type >= Strengthen && type <= Inlay) return createEquipController(type);
     if (type >= HeroAdvanced && type <= Formation) return createHeroController(type);
     switch (type) {
-        case Pay: XWindows::tellMissing(); return nullptr;
+        case Pay: XGamePayUtil::sharedUtil()->showPayPanel(); return nullptr;
         case HomeCity: enterScene(XSceneType::Home); return nullptr;
         case PublicMines: XMineManager::sharedManager()->enterMine(); return nullptr;
         case GoodsExchange: openExchange(); return nullptr;

@@ -2,25 +2,15 @@
 #include "game/model/user/XCustomProfile.h"
 #include "game/scene/home/XControllerBuilding.h"
 #include "game/ui/building/XUIBuildingContollerFactory.h"
-#include "game/world/XWindows.h"
+#include "game/ui/common/time/XUICoolingTimeController.h"
 #include "tests/game/model/user/PlayerFixture.h"
+#include "xlib/util/XLDevice.h"
 
 namespace {
 
 struct Figure : XControllerBuilding {
     void doLevelUp(bool isClearTime) override { asked += isClearTime ? "pays " : "waits "; }
     std::string asked;
-};
-
-// Where the player may end a cool-down.
-struct CoolDownPanel : XLUIViewController {
-    using XLUIViewController::init;
-    virtual bool init(int kind, int index) {
-        asked = std::to_string(kind) + " " + std::to_string(index);
-        return XLUIViewController::init();
-    }
-    static CoolDownPanel* create(int kind, int index) { return make<CoolDownPanel>(kind, index); }
-    inline static std::string asked;
 };
 
 struct BuildingPanelTest : PlayerTest {
@@ -42,6 +32,13 @@ struct BuildingPanelTest : PlayerTest {
         panel->setCtrlBuilding(figure);
         panel->showByDefaultAnim();
         return panel;
+    }
+    XUICoolingTimeController* openCoolDown() const {
+        for (Node* child : world->getCurToolbar()->getChildren()) {
+            auto* view = as<XLUIView>(child);
+            if (auto* panel = view ? as<XUICoolingTimeController>(view->getContoller()) : nullptr) return panel;
+        }
+        return nullptr;
     }
     RefPtr<Figure> figure = make<Figure>();
 };
@@ -69,31 +66,42 @@ TEST_F(BuildingPanelTest, ShowsTheBuilding) {
 }
 
 TEST_F(BuildingPanelTest, RaisingALevelNeedsAFreeQueue) {
-    XWindows::Entry entry("XUICoolingTimeController", &XWindows::createAs<CoolDownPanel, int, int>);
+    // Each queue is known by its price, one gold for each minute begun.
+    XGlobalDefinition::readText(R"({"publicDefinition": {"timeProGold": 60}})", true);
+    const auto ends = [](int first) {
+        const long long now = XLTimeUtil::currentTimeInMS();
+        return Array::createWith(box(now + first * 60000 - 30000), box(now + first * 60000 + 30000));
+    };
     const struct {
         const char* queues;
         bool paysUnasked;
-        const char *request, *coolDown;
+        const char* request;
+        int price;
     } cases[] = {
-        {"{'buildingFreeQueuesLocked': [true, false], 'buildingVipQueuesLocked': [true]}", true, "waits ", ""},
-        {"{'buildingFreeQueuesLocked': [true, true], 'buildingPayedQueuesLocked': [false]}", false, "waits ", ""},
-        {"{'buildingFreeQueuesLocked': [true, true], 'buildingPayedQueuesLocked': [true]}", false, "", "5 0"},
-        {"{'buildingFreeQueuesLocked': [], 'buildingPayedQueuesLocked': [true, true]}", false, "", "6 0"},
-        {"{'buildingVipQueuesLocked': ['x', true]}", false, "", "14 0"},
-        {"{}", false, "", "5 -1"},
-        {"{'buildingFreeQueuesLocked': [true]}", true, "pays ", ""},
+        {"{'buildingFreeQueuesLocked': [true, false], 'buildingVipQueuesLocked': [true]}", true, "waits ", 0},
+        {"{'buildingFreeQueuesLocked': [true, true], 'buildingPayedQueuesLocked': [false]}", false, "waits ", 0},
+        {"{'buildingFreeQueuesLocked': [true, true], 'buildingPayedQueuesLocked': [true]}", false, "", 10},
+        {"{'buildingFreeQueuesLocked': [], 'buildingPayedQueuesLocked': [true, true]}", false, "", 20},
+        {"{'buildingVipQueuesLocked': ['x', true]}", false, "", 30},
+        {"{}", false, "", 0},
+        {"{'buildingFreeQueuesLocked': [true]}", true, "pays ", 0},
     };
     for (const auto& each : cases) {
         const RefPtr<XCUserProfile> city = profile();
         play(each.queues);
         profile()->setPBuildings(city->getPBuildings());
         manager->getCustomProfile()->setClearCoolingTimeIgnorConfirm(each.paysUnasked);
-        figure->asked = CoolDownPanel::asked = "";
+        profile()->setBuildingFreeQueues(ends(10));
+        profile()->setBuildingPayedQueues(ends(20));
+        profile()->setBuildingVipQueues(ends(30));
+        figure->asked = "";
         const RefPtr<XUIBuildingController> panel = open(0);
         panel->buttonLevelUpClicked(nullptr);
         step(20);
         EXPECT_EQ(figure->asked, each.request) << each.queues;
-        EXPECT_EQ(CoolDownPanel::asked, each.coolDown) << each.queues;
+        XUICoolingTimeController* coolDown = openCoolDown();
+        EXPECT_EQ(coolDown ? std::stoi(coolDown->getLabelGold()->getString()) : 0, each.price) << each.queues;
+        if (coolDown) coolDown->removeFromParent();
         EXPECT_EQ(panel->getParent() != nullptr, *each.request == 0) << "it closes with the request";
     }
 }

@@ -11,7 +11,7 @@
 
 XL_REGISTER(XWq3CellItem)
 
-static constexpr int framePicture = 526, selectedPicture = 527, gemCorner = 923, pearlPicture = 1170;
+static constexpr int framePicture = 526, selectedPicture = 527, pearlPicture = 1170;
 static constexpr Color3B levelColor{191, 162, 79}, ownerColor{255, 245, 178};
 
 bool XWq3CellItem::init(Ref* model) {
@@ -101,14 +101,8 @@ void XWq3CellItem::showTextOf(XPItem* item) {
     XCPItem* owned = item->getPItem();
     if (!owned) return;
     if (as<XPInlayItem>(item)) {
-        const float top = getContentSize().height;
         addCount(owned->getNumber(), 13, 2);
-        if (XLGraph* corner = commonPicture(gemCorner)) {
-            corner->setAnchorPoint(XL_LEFT_TOP);
-            corner->setPosition(0, top);
-            addChild(corner);
-        }
-        addText(XLLocal::localized_f("%d级", owned->getLevel() + 1), 14, {16, top - 2}, XL_HCENTER_TOP, levelColor);
+        addGemLevel(this, owned->getLevel());
     } else if (as<XPBox>(item) || as<XPShopGood>(item)) {
         addCount(owned->getNumber(), 13, 5);
     } else if (auto* equip = as<XCPEquip>(owned); equip && !equip->getHeroName().empty()) {
@@ -125,31 +119,10 @@ void XWq3CellItem::showPearls() {
 
 // ---------------------------------------------------------------- talents
 
-static constexpr int greatTalent = 4;
-
-// The quality around the picture of a talent; 0 for none.
-static int qualityPicture(std::string_view quality, bool isGreat) {
-    static constexpr struct {
-        std::string_view quality;
-        int picture, great;
-    } pictures[] = {{"白", 958, 1000}, {"绿", 952, 999}, {"黄", 954, 983}, {"紫", 953, 955}};
-    for (const auto& each : pictures) {
-        if (each.quality == quality) return isGreat ? each.great : each.picture;
-    }
-    return isGreat ? 1000 : 0;
-}
-
 static XLGraph* talentIcon(XCAsObject* talent) {
     const int number = talent->getPropertyInt("天赋图片");
     XLGraph* icon = number == -1 ? nullptr : commonPicture(number);
-    if (!icon) return nullptr;
-    const bool isGreat = talent->getPropertyInt("type") == greatTalent;
-    const int quality = qualityPicture(talent->getPropertyStdStr("颜色图片"), isGreat);
-    if (XLGraph* badge = quality ? commonPicture(quality) : nullptr) {
-        badge->setAnchorPoint(XL_HCENTER_BOTTOM);
-        badge->setPosition(XLNodeUtil::getPoint(icon, {0.5f, isGreat ? 0.072f : 0.06f}));
-        icon->addChild(badge);
-    }
+    addTalentFrame(icon, talent->getPropertyStdStr("颜色图片"), talent->getPropertyInt("type"));
     return icon;
 }
 

@@ -3,10 +3,25 @@
 #include "xlib/asset/XLBundle.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/sprite/XLSpriteRes.h"
+#include "xlib/text/XLLocal.h"
 #include "xlib/util/XLScreen.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 XLGraph* commonPicture(int number) { return XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(number); }
+
+void copyPicture(Sprite* shown, const Sprite* picture) {
+    if (!shown || !picture) return;
+    shown->setTexture(picture->getTexture());
+    shown->setTextureRect(picture->getTextureRect());
+}
+
+// The anchor is a point of the part; where it stands is a fraction of the size of the whole.
+static void addPart(Node* whole, XLGraph* part, Vec2 anchor, Vec2 place) {
+    if (!whole || !part) return;
+    part->setAnchorPoint(anchor);
+    part->setPosition(XLNodeUtil::getPoint(whole, place));
+    whole->addChild(part);
+}
 
 void addNameStrip(Node* picture, const std::string& name, Color3B color, const Size& strip, float fontSize) {
     XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0x99000000), strip);
@@ -20,9 +35,38 @@ void addNameStrip(Node* picture, const std::string& name, Color3B color, const S
 }
 
 void addBestBadge(Node* icon) {
-    XLGraph* badge = XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createGraph("ji.png");
-    if (!icon || !badge) return;
-    badge->setAnchorPoint(XL_RIGHT_TOP);
-    badge->setPosition(icon->getContentSize());
-    icon->addChild(badge);
+    addPart(icon, XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createGraph("ji.png"), XL_RIGHT_TOP, XL_RIGHT_TOP);
+}
+
+void addItemFrame(Node* icon) {
+    constexpr int frame = 526;
+    addPart(icon, commonPicture(frame), XL_LEFT_BOTTOM, XL_LEFT_BOTTOM);
+}
+
+void addGemLevel(Node* picture, int grade) {
+    constexpr int corner = 923;
+    if (!picture) return;
+    addPart(picture, commonPicture(corner), XL_LEFT_TOP, XL_LEFT_TOP);
+
+    XLLabelTTF* label = XLLabelTTF::create(XLLocal::localized_f("%d级", grade + 1), 14.0f);
+    label->setShadowVisible(true);
+    label->setColor(Color3B{191, 162, 79});
+    label->setAnchorPoint(XL_HCENTER_TOP);
+    label->setPosition(16, picture->getContentSize().height - 2);
+    picture->addChild(label);
+}
+
+void addTalentFrame(Node* icon, std::string_view quality, int type) {
+    static constexpr struct Frame {
+        std::string_view quality;
+        int plain, great;
+    } frames[] = {{"白", 958, 1000}, {"绿", 952, 999}, {"黄", 954, 983}, {"紫", 953, 955}};
+
+    const Frame* frame = std::ranges::find(frames, quality, &Frame::quality);
+    const bool isKnown = frame != std::end(frames);
+    if (type == greatTalentType) {
+        addPart(icon, commonPicture(isKnown ? frame->great : frames[0].great), XL_HCENTER_BOTTOM, {0.5f, 0.072f});
+    } else if (isKnown) {
+        addPart(icon, commonPicture(frame->plain), XL_HCENTER_BOTTOM, {0.5f, 0.06f});
+    }
 }

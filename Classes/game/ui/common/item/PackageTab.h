@@ -1,0 +1,14 @@
+#pragma once
+
+// The tab that the package window has shown last, also after it has gone. The panels of items choose their buttons and their
+// currency by it, wherever they stand.
+class PackageTab {
+public:
+    enum : int { Bag, CoinShop, GoldShop, Search };
+
+    static int getPackageType() { return _type; }
+    static void setPackageType(int type) { _type = type; }
+
+private:
+    inline static int _type = Bag;
+};

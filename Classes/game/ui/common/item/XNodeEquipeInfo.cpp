@@ -1,0 +1,59 @@
+#include "game/ui/common/item/XNodeEquipeInfo.h"
+
+#include "game/model/view/XIconCreator.h"
+#include "game/ui/common/item/PackageTab.h"
+#include "game/ui/common/picture/CellParts.h"
+#include "game/ui/navigation/XUIControllerCreator.h"
+
+XL_REGISTER(XNodeEquipeInfo)
+
+bool XNodeEquipeInfo::init(XPEquip* equip) {
+    if (!equip) return false;
+    XLGraph* icon = equip->getIconGrah();
+    if (equip->getPEquip() && equip->getPEquip()->getMainRandom() == 0) addBestBadge(icon);
+    return initWith(EquipFigures(*equip), icon, equip->getMainPropertyIcon());
+}
+
+bool XNodeEquipeInfo::init(XCIEquip* spec) {
+    XPEquip* equip = XPEquip::create(spec);
+    if (!equip) return false;
+    XLGraph* icon = equip->getIconGrah();
+    addBestBadge(icon);
+    return initWith(EquipFigures(*equip), icon, equip->getMainPropertyIcon());
+}
+
+bool XNodeEquipeInfo::init(XCShopEquip* offer) {
+    if (!offer) return false;
+    XLGraph* icon = XIconCreator::getDefault()->getGraph(offer->getIcon());
+    addItemFrame(icon);
+    addBestBadge(icon);
+    return initWith(EquipFigures(*offer), icon, XPEquip::mainPropertyIconOf(offer->getPartId()));
+}
+
+bool XNodeEquipeInfo::initWith(const EquipFigures& figures, Node* icon, const Sprite* mainPicture) {
+    enum { mainTag = 1, soldiersTag, beatbackTag, critTag, decreaseTag, priceTag, mainNameTag };
+    if (!XNodeItemInfo::init()) return false;
+    showIcon(icon);
+    copyPicture(getMainPropSprite(), mainPicture);
+    getXuiNode()->tsetString(nameTag, figures.name, figures.color);
+    setTagNode(levelTag, figures.limit);
+    setTagNode(mainNameTag, figures.mainName);
+    setTagNode(mainTag, figures.main);
+    setTagNode(soldiersTag, figures.soldiers);
+    setTagNode(beatbackTag, figures.beatback);
+    setTagNode(critTag, figures.crit);
+    setTagNode(decreaseTag, figures.decrease);
+    setTagNode(priceTag, figures.price);
+    changePriceGraph();
+    return true;
+}
+
+void XNodeEquipeInfo::changePriceGraph() {
+    const bool costsGold = PackageTab::getPackageType() == PackageTab::GoldShop;
+    getPriceGoldGraph()->setVisible(costsGold);
+    getPriceCoinGraph()->setVisible(!costsGold);
+}
+
+void XNodeEquipeInfo::strengthen(Ref*) { XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Strengthen, nullptr); }
+
+void XNodeEquipeInfo::jinglian(Ref*) { XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Refining, nullptr); }

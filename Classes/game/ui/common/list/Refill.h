@@ -1,0 +1,16 @@
+// Each refill of a list makes new view models, so the list itself can only keep the position of its selection. This keeps the
+// hero, piece or gem, wherever it stands now:
+//
+//     refillKeepingRecord(_table, XPItem::createWithItems(profile->getPEquips()));
+#pragma once
+
+#include "xlib/list/XLTableHorizontalView.h"
+#include "xlib/list/XLTableView.h"
+
+// The item that is this one, or a view model of the same record; null for none. Both may be null.
+Ref* findSameRecord(const Array* items, const Ref* item);
+
+// When the record is gone, what has taken its place is selected, or else the first item; neither in a list that selects nothing
+// by itself. With notify the delegate hears of the final selection, and of no other.
+void refillKeepingRecord(XLTableView* table, const Array* items, bool notify = true);
+void refillKeepingRecord(XLTableHorizontalView* table, const Array* items, bool notify = true);
