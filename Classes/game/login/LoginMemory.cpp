@@ -75,10 +75,22 @@ void LoginMemory::setGateway(const std::string& url) { store(gatewayKey, url); }
 // ---------------------------------------------------------------- the device
 
 std::string LoginMemory::getDeviceKey() {
-    const std::string key = Settings::get().getText(XGameConfig::UD_KEY_MACADDRESS);
+    protectDeviceKey();
+    const std::string key = Settings::secrets().getText(XGameConfig::UD_KEY_MACADDRESS);
     return key.empty() ? getDeviceDigest() : key;
 }
 
-void LoginMemory::setDeviceKey(const std::string& key) { store(XGameConfig::UD_KEY_MACADDRESS, key); }
+void LoginMemory::setDeviceKey(const std::string& key) {
+    Settings::secrets().setText(XGameConfig::UD_KEY_MACADDRESS, key);
+    // A plain one goes only when this one is on the disk: a guest without his key has lost his account.
+    if (!Settings::secrets().flush() || !Settings::get().has(XGameConfig::UD_KEY_MACADDRESS)) return;
+    Settings::get().remove(XGameConfig::UD_KEY_MACADDRESS);
+    Settings::get().flush();
+}
+
+void LoginMemory::protectDeviceKey() {
+    const char* name = XGameConfig::UD_KEY_MACADDRESS;
+    if (Settings::get().has(name)) setDeviceKey(Settings::secrets().getText(name, Settings::get().getText(name)));
+}
 
 std::string LoginMemory::getDeviceDigest() { return XCUtils::generaterPassword(XLMacAddress::getMacAddress()); }

@@ -30,8 +30,11 @@ public:
     static std::string getGateway();
     static void setGateway(const std::string& url);
 
-    // What the login server calls this device: the key that it gave out, or else our own digest.
+    // What the login server calls this device: the key that it gave out, or else our own digest. The key alone logs a guest in,
+    // so it is kept like a password.
     static std::string getDeviceKey();
     static void setDeviceKey(const std::string& key);
+    // Takes the key out of the plain settings, where earlier versions kept it.
+    static void protectDeviceKey();
     static std::string getDeviceDigest();
 };

@@ -162,7 +162,11 @@ bool XMACBindService::readyExecute() {
     return true;
 }
 
-void XMACBindService::serviceSuccessed(XCZazaCloudEvent*) { XLPostMessage(XLLocal::localized("绑定成功")); }
+void XMACBindService::serviceSuccessed(XCZazaCloudEvent*) {
+    LoginMemory::setBoundName(getRegName());
+    LoginMemory::setAccount(getRegName(), getRegPassword());
+    XLPostMessage(XLLocal::localized("绑定成功"));
+}
 
 bool XPushServerListService::init() {
     setChannel(channel());

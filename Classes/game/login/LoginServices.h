@@ -100,7 +100,7 @@ protected:
     void serviceFailed(XCZazaCloudEvent* event) override;
 };
 
-// Gives this device's account a name and a password.
+// Gives this device's account a name and a password, which the device then remembers.
 class XMACBindService : public XCService {
 public:
     static XMACBindService* create() { return make<XMACBindService>(); }

@@ -62,7 +62,9 @@ void XUserLoginLogic::zazaCloudEngineInit(XCZazaCloudEvent* event) {
 }
 
 void XUserLoginLogic::startGameLogin() {
-    XUserProfileManager::sharedManager()->setUserProfile(as<XCUserProfile>(XCZazaCloud::sharedInstance()->getUserProfile()));
+    _profile = as<XCUserProfile>(XCZazaCloud::sharedInstance()->getUserProfile());
+    if (!_profile) return fail(XLLocal::localized("登陆已中断"));
+    XUserProfileManager::sharedManager()->setUserProfile(_profile);
     XGameLoginService* service = XGameLoginService::create();
     service->setUsername(roleUserName(_server));
     service->setPassword(XGameRegisterService::USER_REGISTER_PASSWORD());
@@ -76,31 +78,39 @@ void XUserLoginLogic::gameLoginSuccessed(XCZazaCloudEvent*) {
     // The screen that waits for the login shows its failure, and stays covered until then.
     action->setPostErrorMessage(false);
     action->setPostWaitingMessage(false);
-    action->setDelegate(this, &XUserLoginLogic::startSyncTimeAction, &XUserLoginLogic::logicFailed);
-    action->execute();
+    send(action, &XUserLoginLogic::startSyncTimeAction);
 }
 
 void XUserLoginLogic::startSyncTimeAction(XCZazaCloudEvent*) {
-    XSyncTimeAction* action = XSyncTimeAction::create();
-    action->setDelegate(this, &XUserLoginLogic::startLoginAfterDataAction, &XUserLoginLogic::logicFailed);
-    action->execute();
+    send(XSyncTimeAction::create(), &XUserLoginLogic::startLoginAfterDataAction);
 }
 
 void XUserLoginLogic::startLoginAfterDataAction(XCZazaCloudEvent*) {
-    XLoginAfterDataAction* action = XLoginAfterDataAction::create();
-    action->setDelegate(this, &XUserLoginLogic::logicSuccessed, &XUserLoginLogic::logicFailed);
-    action->execute();
+    send(XLoginAfterDataAction::create(), &XUserLoginLogic::logicSuccessed);
 }
 
 void XUserLoginLogic::logicSuccessed(XCZazaCloudEvent* event) {
     XUserProfileManager* manager = XUserProfileManager::sharedManager();
-    // A message of the last game may have led the player to a new cover meanwhile.
-    if (!manager->getUserProfile()) return logicFailed(event);
     _delegate.tell(true, event);
     manager->enterMainGame();
     const int tutorialEnd = XGlobalDefinition::sharedInstance()->getClientDefinition()->getEnterMainSceneTroopIndex();
     const bool isNew = manager->getUserProfile()->getTroopIndex() < tutorialEnd;
     XLRefrence::sharedRefrence()->getWorld()->replaceScene(isNew ? XSceneType::First : XSceneType::Home);
+}
+
+// ---------------------------------------------------------------- from one step to the next
+
+void XUserLoginLogic::send(XAbstractAction* action, void (XUserLoginLogic::*next)(XCZazaCloudEvent*)) {
+    _next = next;
+    action->setOutlivesProfile(true);
+    action->setDelegate(this, &XUserLoginLogic::answered, &XUserLoginLogic::logicFailed);
+    action->execute();
+}
+
+void XUserLoginLogic::answered(XCZazaCloudEvent* event) {
+    // A message of the last game may have led the player to a new cover meanwhile.
+    if (_profile != XUserProfileManager::sharedManager()->getUserProfile()) return fail(XLLocal::localized("登陆已中断"));
+    (this->*_next)(event);
 }
 
 void XUserLoginLogic::fail(const std::string& message) {

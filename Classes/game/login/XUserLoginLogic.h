@@ -3,12 +3,14 @@
 #include "service/event/XCOneShotDelegate.h"
 #include "service/event/XCZazaCloudEvent.h"
 
+class XAbstractAction;
+class XCUserProfile;
 class XServer;
 
 // Takes the player from the cover into the game: XUserProfileManager has his account, XServerManager the server that he has
 // chosen. It ends with the first map, or with a failure that the screen shows.
 //
-//     XLPostWaiting(XLLocal::localized("初始化"));
+//     _waiting.begin(XLLocal::localized("初始化"));
 //     XUserLoginLogic* login = XUserLoginLogic::create();
 //     login->setDelegate(this, &XUICoverCtrl::userLoginSuccessed, &XUICoverCtrl::userLoginFailed);
 //     login->excute();
@@ -34,6 +36,8 @@ private:
     void zazaCloudEngineInit(XCZazaCloudEvent* event);
     void startGameLogin();
     void gameLoginSuccessed(XCZazaCloudEvent* event);
+    void send(XAbstractAction* action, void (XUserLoginLogic::*next)(XCZazaCloudEvent*));
+    void answered(XCZazaCloudEvent* event);
     void startSyncTimeAction(XCZazaCloudEvent* event);
     void startLoginAfterDataAction(XCZazaCloudEvent* event);
     void logicSuccessed(XCZazaCloudEvent* event);
@@ -42,4 +46,6 @@ private:
 
     XCOneShotDelegate<XCZazaCloudEvent*> _delegate;
     RefPtr<XServer> _server;
+    RefPtr<XCUserProfile> _profile;  // that this login fills
+    void (XUserLoginLogic::*_next)(XCZazaCloudEvent*) = nullptr;
 };

@@ -18,12 +18,23 @@ XCAsObject* XAbstractAction::createRequestObject() {
 }
 
 bool XAbstractAction::readyExecute() {
+    _sentFor.emplace(XUserProfileManager::sharedManager()->getUserProfile());
     if (!getRequestObject()) return true;
     fillingRequestObject(getRequestObject());
     XCAsObject* params = XCAsObject::create();
     XCReflection::clonePropertiesFromObject(getRequestObject(), params);
     setParams(params);
     return true;
+}
+
+bool XAbstractAction::isProfileDropped() const {
+    return _sentFor && _sentFor->get() != XUserProfileManager::sharedManager()->getUserProfile();
+}
+
+void XAbstractAction::handleDataBack(XCZazaCloudEvent* event) {
+    if (!isProfileDropped()) return XCAction::handleDataBack(event);
+    handleLate(event);
+    if (getOutlivesProfile()) tellDelegate(event);
 }
 
 void XAbstractAction::handleSuccessed(XCZazaCloudEvent* event) {

@@ -109,27 +109,34 @@ void XActionDefault::execute(bool now) {
     if (getPostWaitingMessage()) _waiting.begin(getWaitingText());
 }
 
+void XActionDefault::finish(XCZazaCloudEvent* event) {
+    removeWaitingNode();
+    _waiting.end();
+    _isFinished = true;
+    _isSuccessed = event->isSuccess();
+    if (_isSuccessed) {
+        _data = event->getData();
+    } else {
+        setRequestFailed(event->isTimeOut());
+        setErrorMsg(event->getMessage());
+    }
+}
+
 void XActionDefault::handleSuccessed(XCZazaCloudEvent* event) {
-    endWaiting();
-    _isFinished = _isSuccessed = true;
+    finish(event);
     XAbstractAction::handleSuccessed(event);
     popLabel();
     _itemsAdd = event->getItemsAdd();
     _itemsUpdate = event->getItemsUpdate();
     _itemsRemove = event->getItemsRemove();
-    _data = event->getData();
-    tellDelegate();
+    tellListener();
 }
 
 void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
     const std::string message = event->getMessage();
-    setRequestFailed(event->isTimeOut());
-    setErrorMsg(message);
-    endWaiting();
-    _isFinished = true;
-    _isSuccessed = false;
+    finish(event);
     if (getPostErrorMessage()) XLPostMessage(message);
-    tellDelegate();
+    tellListener();
 
     if (getPostErrorMessage() && event->isTimeOut()) ReturnToCover::ask(XLLocal::localized("您的网络不稳定，即将返回封面。"));
     for (auto [farewell, text] : farewells) {
@@ -137,9 +144,10 @@ void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
     }
 }
 
-void XActionDefault::endWaiting() {
-    removeWaitingNode();
-    _waiting.end();
+void XActionDefault::handleLate(XCZazaCloudEvent* event) {
+    finish(event);
+    if (getOutlivesProfile()) tellListener();
+    else _delegate = {};
 }
 
 void XActionDefault::popLabel() {
@@ -149,7 +157,7 @@ void XActionDefault::popLabel() {
     if (label && label->startHideAnimation(_popUpParent, _popUpPosition)) XSoundEngine::playEffect(_popEffectSound);
 }
 
-void XActionDefault::tellDelegate() {
+void XActionDefault::tellListener() {
     const auto [target, succeeded, failed] = std::exchange(_delegate, {});
     const bool isOffStage = _page && !(*_page && (*_page)->isOnStage());
     if (target && !isOffStage) (_isSuccessed ? succeeded : failed)(target, this);

@@ -103,15 +103,18 @@ public:
     void handleSuccessed(XCZazaCloudEvent* event) override;
     void handleFailed(XCZazaCloudEvent* event) override;
 
+protected:
+    void handleLate(XCZazaCloudEvent* event) override;
+
 private:
     struct Delegate {
         RefPtr<Ref> target;
         XActionListener<> succeeded, failed;
     };
     void storeDelegate(Ref* target, const XActionListener<>& succeeded, const XActionListener<>& failed);
-    void endWaiting();
+    void finish(XCZazaCloudEvent* event);
     void popLabel();
-    void tellDelegate();
+    void tellListener();
 
     std::string _actionName;
     Delegate _delegate;

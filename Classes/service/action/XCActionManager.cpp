@@ -3,6 +3,7 @@
 #include "engine/time/Scheduler.h"
 #include "service/event/XCMessagingEvent.h"
 #include "service/remote/XCRemoting.h"
+#include "xlib/text/XLLocal.h"
 
 namespace {
 
@@ -19,12 +20,19 @@ public:
         Array* results = event->isSuccess() ? as<Array>(remoting->getResponse()->getActionData()) : nullptr;
         // One result too few or too many, and none can be matched to its message.
         bool whole = results && results->count() == static_cast<int>(messages.size());
-        for (int i = 0; XCRemotingMessage * message : messages)
-            message->handleDataBack(whole ? XCMessagingEvent::createWithAsObj(results->at<XCAsObject>(i++))
-                                          : failure(event, remoting));
+        for (int i = 0; XCRemotingMessage * message : messages) {
+            XCMessagingEvent* result =
+                whole ? XCMessagingEvent::createWithAsObj(results->at<XCAsObject>(i++)) : failure(event, remoting);
+            if (!result->isSuccess() && result->getMessage().empty()) result->setMessage(defaultReason(result->getCode()));
+            message->handleDataBack(result);
+        }
     }
 
 private:
+    static std::string defaultReason(int code) {
+        return code ? XLLocal::localized_f("服务器%d错误", code) : XLLocal::localized("服务器错误 (no result)");
+    }
+
     // Why the whole batch failed, in the server's own words where it has said something.
     static XCMessagingEvent* failure(XCZazaCloudEvent* batchEvent, XCRemoting* remoting) {
         XCMessagingEvent* event = XCMessagingEvent::createWithAsObj(nullptr);

@@ -9,8 +9,7 @@ std::string XCRemotingMessage::getName() const {
 }
 
 void XCRemotingMessage::handleDataBack(XCZazaCloudEvent* event) {
-    bool success = event->isSuccess();
-    if (success) handleSuccessed(event);
+    if (event->isSuccess()) handleSuccessed(event);
     else handleFailed(event);
-    _delegate.tell(success, event);
+    tellDelegate(event);
 }

@@ -33,6 +33,9 @@ public:
     virtual void handleSuccessed(XCZazaCloudEvent*) {}
     virtual void handleFailed(XCZazaCloudEvent*) {}
 
+protected:
+    void tellDelegate(XCZazaCloudEvent* event) { _delegate.tell(event->isSuccess(), event); }
+
 private:
     std::string _name;
     XCOneShotDelegate<XCZazaCloudEvent*> _delegate;

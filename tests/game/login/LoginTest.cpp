@@ -56,6 +56,16 @@ TEST_F(LoginTest, DeviceGoesByTheKeyThatTheServerGaveIt) {
         EXPECT_EQ(run(XGameMacLoginService::create()), "worked ");
         EXPECT_EQ(server.requests(XC_MACADDRESSLOGIN_SERVICE).back()["data"]["account"]["macAddress"], expected);
     }
+    EXPECT_FALSE(Settings::get().has(XGameConfig::UD_KEY_MACADDRESS));
+}
+
+TEST_F(LoginTest, DeviceKeyOfThePlainSettingsIsCarriedOver) {
+    Settings::get().setText(XGameConfig::UD_KEY_MACADDRESS, "old-key");
+    Settings::get().flush();
+    EXPECT_EQ(LoginMemory::getDeviceKey(), "old-key");
+    folder.restart();
+    EXPECT_FALSE(Settings::get().has(XGameConfig::UD_KEY_MACADDRESS));
+    EXPECT_EQ(LoginMemory::getDeviceKey(), "old-key");
 }
 
 TEST_F(LoginTest, BoundNameBelongsToTheRegion) {
@@ -161,6 +171,25 @@ TEST_F(EnterTest, EveryFailureEndsOnTheCover) {
     servers->setServer(nullptr);
     EXPECT_EQ(enter(), "failed:服务器维护中，无法登陆。 ");
     EXPECT_EQ(world->getCurType(), XSceneType::Cover);
+}
+
+TEST_F(EnterTest, FailureWithoutAWordGetsOne) {
+    server.setFault("SyncTimeAction", {.code = 507, .text = ""});
+    EXPECT_EQ(enter(), "failed:服务器507错误 ");
+    server.setFault(XC_ACTION_SERVICE, {.kind = PracticeServer::Fault::Kind::Garble, .text = R"({"code": 200, "data": []})"});
+    EXPECT_THAT(enter(), testing::StartsWith("failed:服务器错误"));
+}
+
+TEST_F(EnterTest, LoginEndsWhenItsProfileIsDropped) {
+    XUserLoginLogic* login = XUserLoginLogic::create();
+    login->setDelegate(listener.get(), &Listener::worked, &Listener::failed);
+    login->excute();
+    stepUntil([&] { return !LoginMemory::getLastServers().empty(); });
+    XUserProfileManager* manager = XUserProfileManager::sharedManager();
+    manager->leaveMainGame();
+    manager->setUserProfile(XCUserProfile::create());
+    EXPECT_THAT(outcome(), testing::StartsWith("failed:"));
+    EXPECT_EQ(server.requests(XC_ACTION_SERVICE).size(), 1u);
 }
 
 TEST_F(EnterTest, EmptyAnswerStoresNothing) {

@@ -9,7 +9,7 @@
 
 void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
     const std::string settings = event->getData() ? event->getData()->getPropertyStdStr("global") : "";
-    if (event->isSuccess() && !XGlobalDefinition::readText(settings, startsAnew())) {
+    if (event->isSuccess() && !isProfileDropped() && !XGlobalDefinition::readText(settings, startsAnew())) {
         event = XCMessagingEvent::createWithAsObj(nullptr);
         event->setMessage(XLLocal::localized("服务器错误 (response is not json str)"));
     }

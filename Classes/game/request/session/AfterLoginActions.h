@@ -23,7 +23,7 @@ protected:
 };
 
 // Sets our idea of the server's clock.
-class XSyncTimeAction : public XCAction {
+class XSyncTimeAction : public XAbstractAction {
 public:
     static XSyncTimeAction* create() { return make<XSyncTimeAction>(); }
     const char* getClassName() const override { return "XSyncTimeAction"; }

@@ -42,6 +42,7 @@ bool XSceneCover::init() {
 void XSceneCover::onEnterFinished() {
     XLScene::onEnterFinished();
     XUserProfileManager::sharedManager()->leaveMainGame();
+    LoginMemory::protectDeviceKey();
     requestServerList();
 }
 

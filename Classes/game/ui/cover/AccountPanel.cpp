@@ -13,17 +13,20 @@
 
 // ---------------------------------------------------------------- requests
 
+bool AccountPanel::isInMainGame() { return XUserProfileManager::sharedManager()->getUserScheduler(); }
+
 void AccountPanel::send(int gateway, XCService* service, const std::string& waiting) {
-    XLPostWaiting(waiting);
+    beginWaiting(waiting);
     XGatewayUtil::sharedUtil()->setGateway(gateway);
     service->execute();
-    // Some panels also open in the game, whose own requests must go on reaching its server.
-    if (XUserProfileManager::sharedManager()->getUserScheduler()) XGatewayUtil::sharedUtil()->setGateway(XGatewayType::Game);
+    // The game's own requests must go on reaching its server.
+    if (isInMainGame()) XGatewayUtil::sharedUtil()->setGateway(XGatewayType::Game);
 }
 
 bool AccountPanel::takeAnswer() {
+    _waiting.end();
     if (!getParent()) return false;
-    XLHideWaiting();
+    XLHideWaiting();  // a channel's login begins its own
     return true;
 }
 
@@ -35,9 +38,8 @@ int AccountCode::of(XCZazaCloudEvent* event) {
     return call && call->getResponse() ? call->getResponse()->getCode() : 0;
 }
 
-void AccountPanel::showAccountFailure(XCZazaCloudEvent* event) {
+void AccountPanel::showLoginFailure(XCZazaCloudEvent* event) {
     switch (AccountCode::of(event)) {
-        case AccountCode::Exists: return postMessage(XLLocal::localized("帐号已存在"));
         case AccountCode::Unknown: return postMessage(XLLocal::localized("帐号不存在"));
         case AccountCode::WrongPassword: return postMessage(XLLocal::localized("密码不正确或是账号已被占用！"));
         default: showFailure(event);
@@ -64,7 +66,7 @@ void AccountPanel::enterWithAccount() {
 }
 
 void AccountPanel::enterGame() {
-    XLPostWaiting(XLLocal::localized("初始化"));
+    beginWaiting(XLLocal::localized("初始化"));
     XUserLoginLogic* login = XUserLoginLogic::create();
     login->setDelegate(this, &AccountPanel::userLoginSuccessed, &AccountPanel::userLoginFailed);
     login->excute();

@@ -3,6 +3,7 @@
 #include "game/login/XGatewayUtil.h"
 #include "service/direct/XCService.h"
 #include "xlib/panel/XLUIViewController.h"
+#include "xlib/world/XLWaiting.h"
 
 class XLTextFieldTTF;
 class ZolXUIUserList;
@@ -24,11 +25,14 @@ protected:
         service->setDelegate(static_cast<Panel*>(this), succeeded, failed);
         send(gateway, service, waiting);
     }
-    // Ends the waiting. False when the panel has gone with its scene: such an answer is ignored.
+    void beginWaiting(const std::string& text = {}) { _waiting.begin(text); }
+    // Ends the waiting. False when the panel has gone: such an answer is ignored.
     bool takeAnswer();
     void showFailure(XCZazaCloudEvent* event);
-    // The same where the login server's own codes have texts of ours.
-    void showAccountFailure(XCZazaCloudEvent* event);
+    // The same for a login by name and password, whose codes have texts of ours.
+    void showLoginFailure(XCZazaCloudEvent* event);
+    // Some of the panels also open over the running game.
+    static bool isInMainGame();
 
     // Whether the chosen server lets players in. If not, they are told.
     bool checkServer();
@@ -43,6 +47,8 @@ protected:
 
 private:
     void send(int gateway, XCService* service, const std::string& waiting);
+
+    XLWaiting _waiting;
 };
 
 // What the login server says about an account.

@@ -1,6 +1,5 @@
 #include "game/ui/cover/XUIBindingCtrl.h"
 
-#include "game/login/LoginMemory.h"
 #include "game/login/LoginServices.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUILoginCtrl.h"
@@ -29,8 +28,6 @@ void XUIBindingCtrl::btnBindAccountClick(Ref*) {
 }
 
 void XUIBindingCtrl::bindSuccessed(XCZazaCloudEvent*) {
-    LoginMemory::setBoundName(_name->getString());
-    LoginMemory::setAccount(_name->getString(), _password->getString());
     if (!takeAnswer()) return;
     hideByDefaultAnim();
     getRefrence()->getWorld()->replaceScene(XSceneType::Cover);
@@ -42,5 +39,5 @@ void XUIBindingCtrl::bindFailed(XCZazaCloudEvent* event) {
 
 void XUIBindingCtrl::buttonClosedClicked(Ref*) {
     hideByDefaultAnim();
-    if (!skipLoginOnClose) XUILoginCtrl::create()->showByDefaultAnim();
+    if (!skipLoginOnClose && !isInMainGame()) XUILoginCtrl::create()->showByDefaultAnim();
 }

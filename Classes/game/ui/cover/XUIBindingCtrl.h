@@ -10,7 +10,7 @@ class XUIBindingCtrl : public AccountPanel {
     XL_NODE(Node, PswConfirmContainer)
     XL_HANDLER(btnBindAccountClick)
 
-    // Closing it leads to the login panel, unless this is set after it was shown.
+    // On the cover, closing it leads to the login panel, unless this is set after it was shown.
     bool skipLoginOnClose = false;
 
     void viewDidLoad() override;

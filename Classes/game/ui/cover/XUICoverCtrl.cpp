@@ -105,7 +105,7 @@ void XUICoverCtrl::changeSeverName(Ref* server) {
 
 void XUICoverCtrl::btnServerClick(Ref*) {
     if (manager()->isShowListView) return XUIServerCtrl::create()->showByDefaultAnim();
-    XLPostWaiting();
+    beginWaiting();
     manager()->requestServerList(this, &XUICoverCtrl::serverRequestSuccessed, &XUICoverCtrl::serverRequestFailed);
 }
 
@@ -151,7 +151,7 @@ void XUICoverCtrl::regLoginFailed(XCZazaCloudEvent* event) {
     if (!takeAnswer()) return;
     // An account that is gone leaves the player the one of his device.
     if (AccountCode::of(event) == AccountCode::Unknown) macLogin();
-    else showAccountFailure(event);
+    else showLoginFailure(event);
 }
 
 void XUICoverCtrl::roleListCreated(ZolXUIUserList* list) {

@@ -38,16 +38,17 @@ void XUILoginCtrl::buttonLoginClicked(Ref*) {
     ask(XGatewayType::Login, service, XLLocal::localized("登陆"), &XUILoginCtrl::loginFinished, &XUILoginCtrl::loginFailed);
 }
 
-void XUILoginCtrl::loginFinished(XCZazaCloudEvent*) {
+void XUILoginCtrl::loginFinished(XCZazaCloudEvent* event) {
     if (!takeAnswer()) return;
     XLPostMessage(XLLocal::localized("登陆成功"));
-    XUILogicManager::setAccountName(XLLocal::localized_f("帐号:%s", _username->getString().c_str()));
+    const auto* sent = as<XAccountLoginService>(event->getCurrentTarget());
+    XUILogicManager::setAccountName(XLLocal::localized_f("帐号:%s", sent->getUsername().c_str()));
     LoginMemory::setDeviceLogin(false);
     enterWithAccount();
 }
 
 void XUILoginCtrl::loginFailed(XCZazaCloudEvent* event) {
-    if (takeAnswer()) showAccountFailure(event);
+    if (takeAnswer()) showLoginFailure(event);
 }
 
 void XUILoginCtrl::roleListCreated(ZolXUIUserList* list) {

@@ -31,15 +31,18 @@ void XUIRegCtrl::buttonComfirmClicked(Ref*) {
     ask(XGatewayType::Login, service, XLLocal::localized("注册"), &XUIRegCtrl::serviceRegFinished, &XUIRegCtrl::serviceRegFailed);
 }
 
-void XUIRegCtrl::serviceRegFinished(XCZazaCloudEvent*) {
+void XUIRegCtrl::serviceRegFinished(XCZazaCloudEvent* event) {
     if (!takeAnswer()) return;
     postMessage(XLLocal::localized("注册成功"));
-    if (loginCtrl) loginCtrl->fillIn(typed(0), typed(1));
+    const auto* sent = as<XAccountRegisterService>(event->getCurrentTarget());
+    if (loginCtrl) loginCtrl->fillIn(sent->getUsername(), sent->getPassword());
     hideByDefaultAnim();
 }
 
 void XUIRegCtrl::serviceRegFailed(XCZazaCloudEvent* event) {
-    if (takeAnswer()) showAccountFailure(event);
+    if (!takeAnswer()) return;
+    if (AccountCode::of(event) == AccountCode::Exists) postMessage(XLLocal::localized("帐号已存在"));
+    else showFailure(event);
 }
 
 void XUIRegCtrl::buttonBackClicked(Ref*) { hideByDefaultAnim(); }

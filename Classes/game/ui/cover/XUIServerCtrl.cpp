@@ -115,20 +115,18 @@ void XUIServerCtrl::buttonClosedClicked(Ref*) {
 // ---------------------------------------------------------------- a new list
 
 void XUIServerCtrl::btnFlushClick(Ref*) {
-    XLPostWaiting();
+    _waiting.begin();
     manager()->requestServerList(this, &XUIServerCtrl::serverRequestSuccessed, &XUIServerCtrl::serverRequestFailed);
 }
 
 void XUIServerCtrl::serverRequestSuccessed(XCZazaCloudEvent*) {
-    if (!getParent()) return;
-    XLHideWaiting();
-    refreshUI();
+    _waiting.end();
+    if (getParent()) refreshUI();
 }
 
 void XUIServerCtrl::serverRequestFailed(XCZazaCloudEvent* event) {
-    if (!getParent()) return;
-    XLHideWaiting();
-    XLPostMessage(event->getMessage());
+    _waiting.end();
+    if (getParent()) XLPostMessage(event->getMessage());
 }
 
 void XUIServerCtrl::btnLnternationalClick(Ref* sender) {

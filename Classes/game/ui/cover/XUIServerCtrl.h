@@ -5,6 +5,7 @@
 #include "xlib/list/XLTableView.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
+#include "xlib/world/XLWaiting.h"
 
 class XCZazaCloudEvent;
 
@@ -35,6 +36,7 @@ private:
     XLTableView* _table = nullptr;
     Node* _highlight = nullptr;  // around a server that was picked outside the table
     std::string _openingName;
+    XLWaiting _waiting;
 };
 
 class XNodeServerCell : public XWq3CellItem {

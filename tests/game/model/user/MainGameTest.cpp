@@ -92,7 +92,7 @@ TEST_F(MainGameTest, ClientAsksByItselfWhileThePlayerIsThere) {
     pass(1.6f);
     EXPECT_EQ(sent(), "");
 
-    // No further request while one is out, and a failure counts as an answer.
+    // A failure counts as an answer.
     server.setFault("HeartbeatAction", {.kind = PracticeServer::Fault::Kind::HttpStatus});
     pass(20.9f);
     EXPECT_EQ(sent(), "HeartbeatAction HeartbeatAction ");
@@ -101,6 +101,51 @@ TEST_F(MainGameTest, ClientAsksByItselfWhileThePlayerIsThere) {
     manager->leaveMainGame();
     pass(15);
     EXPECT_EQ(sent(), "");
+}
+
+struct PollsTest : MainGameTest {
+    void SetUp() override {
+        MainGameTest::SetUp();
+        ASSERT_TRUE(
+            XGlobalDefinition::readText(R"({"heroDefinition": {"trainTimeSpace": 16}, "clientDefinition": {"mailRequestBlank": 12,
+            "heartbeatActionRequestBlank": 10, "chatRequestBlank": 14, "syncGlobalRequestBlank": 18}})",
+                                        true));
+        const std::string end = std::to_string(XLTimeUtil::currentTimeInMS() + 3600000);
+        answer("{'items': {'added': [{'className': 'PHero', 'uid': 'a', 'isTraining': true, 'trainFinishTime': " + end + "}]}}");
+        manager->enterMainGame();
+    }
+};
+
+TEST_F(PollsTest, EachHasItsOwnInterval) {
+    // The clock stands while a request waits for its batch and its answer.
+    pass(9.5f);
+    for (std::string poll : {"Heartbeat", "MailList", "ChatRequest", "HeroTrainExpHeartbeat", "SyncGlobalUpdate"}) {
+        pass(2.4f);
+        EXPECT_EQ(sent(), poll + "Action ");
+    }
+}
+
+TEST_F(MainGameTest, LateAnswerIsNotTheNextPlayers) {
+    server.setAnswer("HeartbeatAction", R"({"data": {"user": {"level": 30}}})");
+    server.setAnswer("SyncGlobalUpdateAction", R"({"data": {"global": "{\"clientDefinition\": {\"mailRequestBlank\": 7}}"}})");
+    server.setFault("MailListAction", {.text = "user repeat login"});
+    std::string heard;
+    const auto hear = [&](XActionDefault* action) { heard += action->getName() + (action->isSuccessed() ? "+" : "-"); };
+    XActionDefault::create("HeartbeatAction")->sendForOutcome(manager, hear);
+    XActionDefault::create("MailListAction")->sendForOutcome(manager, hear);
+    XSyncGlobalUpdateAction::create()->sendForOutcome(manager, hear);
+    XActionDefault* receipt = XActionDefault::create("HeartbeatAction");
+    receipt->setOutlivesProfile(true);
+    receipt->setPopUpLabel("元宝+100", nullptr, XL_HCENTER_VCENTER);
+    receipt->sendForOutcome(manager, hear);
+
+    manager->leaveMainGame();
+    play("{'level': 1}");
+    pass(0.6f);
+    EXPECT_EQ(heard, "HeartbeatAction+");
+    EXPECT_EQ(profile()->getLevel(), 1);
+    EXPECT_EQ(XGlobalDefinition::sharedInstance()->getClientDefinition()->getMailRequestBlank(), 1000);
+    EXPECT_EQ(world->getCurNotify()->getChildrenCount() + world->getCurToolbar()->getChildrenCount(), 0);
 }
 
 TEST_F(MainGameTest, WhatHasRunOutIsSettled) {

@@ -1,12 +1,24 @@
 #include "game/channel/AndroidChannels.h"
 #include "game/scene/cover/XToolbarCover.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/cover/XUIBindingCtrl.h"
 #include "game/ui/cover/XUIKingSelectCtrlNew.h"
+#include "game/ui/cover/XUILoginCtrl.h"
+#include "game/ui/cover/XUIRegCtrl.h"
 #include "game/ui/cover/XUIServerCtrl.h"
+#include "game/world/popup/XNodeWaiting.h"
 #include "service/event/XCEventTypes.h"
 #include "tests/game/ui/cover/CoverFixture.h"
 
 namespace {
+
+template <class Panel>
+Panel* foremost() {
+    const Array* panels = XLRefrence::sharedRefrence()->getCurToolbar()->getCtrlChildren();
+    return panels->at<Panel>(panels->count() - 1);
+}
+
+void retype(Node* container, const std::string& text) { as<TextField>(container->getChildren().back())->setString(text); }
 
 constexpr const char* serverList = "service.pushServerList.pushServerList";
 
@@ -147,12 +159,87 @@ TEST_F(CoverTest, GuestGivesHisAccountAName) {
     waitFor("绑定账号");
     const std::string blank(12, ' ');
     for (const char* text : {"secret", "secret", "guanyu"}) fill(blank, text);  // from the last field up
-    tapText("绑定");
+    XUIBindingCtrl* panel = foremost<XUIBindingCtrl>();
+    panel->btnBindAccountClick(nullptr);
+    // The keyboard works on while the answer is out.
+    for (Node* container : {panel->getUserContainer(), panel->getPswContainer()}) retype(container, "later");
     stepUntil([&] { return !LoginMemory::getUsername().empty(); });
     EXPECT_EQ(LoginMemory::getUsername() + LoginMemory::getPassword(), "guanyusecret");
     EXPECT_EQ(LoginMemory::getBoundName(), "guanyu");
     step(40);
     waitFor("开始游戏");
+}
+
+TEST_F(CoverTest, AccountIsTheOneThatWasSent) {
+    start();
+    waitFor("开始游戏");
+    tap({200, 460});
+    tapText("注册账号");
+    auto* registration = foremost<XUIRegCtrl>();
+    retype(registration->getUserContainer(), "liubei");
+    registration->buttonComfirmClicked(nullptr);
+    retype(registration->getUserContainer(), "later");
+    waitForMessage("注册成功");
+    tapText("确定");
+
+    auto* login = foremost<XUILoginCtrl>();
+    login->buttonLoginClicked(nullptr);
+    retype(login->getUserContainer(), "later");
+    stepUntil([&] { return !LoginMemory::isDeviceLogin(); });
+    EXPECT_EQ(XUILogicManager::getAccountName(), "帐号:liubei");
+}
+
+TEST_F(CoverTest, LoginAndRegistrationHaveTheirOwnCodes) {
+    const auto refuse = [&](const char* command, int code, const char* button, const char* message) {
+        server.setFault(command, {.code = code, .text = "no"});
+        tapText(button);
+        waitForMessage(message);
+        tapText("确定");
+    };
+    start();
+    waitFor("开始游戏");
+    tap({200, 460});
+    refuse(XC_LOGIN_SERVICE, 501, "登录", "no");
+    refuse(XC_LOGIN_SERVICE, 502, "登录", "帐号不存在");
+    tapText("注册账号");
+    refuse(XC_REGISTER_SERVICE, 501, "注册", "帐号已存在");
+    refuse(XC_REGISTER_SERVICE, 502, "注册", "no");
+}
+
+TEST_F(CoverTest, AnswerToAPanelThatHasGoneEndsItsWaiting) {
+    start();
+    waitFor("开始游戏");
+    const auto isWaiting = [&] {
+        return std::ranges::any_of(game->getCurNotify()->getChildren(), [](Node* node) { return as<XNodeWaiting>(node); });
+    };
+    const auto askAndLeave = [&](auto* panel, auto ask) {
+        panel->showByDefaultAnim();
+        (panel->*ask)(nullptr);
+        panel->removeFromParent();
+        EXPECT_TRUE(isWaiting());
+        stepUntil([&] { return !isWaiting(); });
+    };
+    askAndLeave(XUILoginCtrl::create(), &XUILoginCtrl::buttonLoginClicked);
+    askAndLeave(XUIServerCtrl::create(), &XUIServerCtrl::btnFlushClick);
+}
+
+TEST_F(CoverTest, ClosedBindingLeadsToTheLoginOnTheCoverOnly) {
+    const auto closeBinding = [&] {
+        XUIBindingCtrl* panel = XUIBindingCtrl::create();
+        panel->showByDefaultAnim();
+        panel->buttonClosedClicked(nullptr);
+        step(10);
+    };
+    start();
+    waitFor("开始游戏");
+    closeBinding();
+    ASSERT_TRUE(find("账号登录"));
+    foremost<XUILoginCtrl>()->removeFromParent();
+    tapText("开始游戏");
+    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    step(40);
+    closeBinding();
+    EXPECT_FALSE(find("账号登录"));
 }
 
 // ---------------------------------------------------------------- servers

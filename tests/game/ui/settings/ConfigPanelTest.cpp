@@ -158,6 +158,7 @@ TEST_F(ConfigPanelTest, RefusedNameChangesNothing) {
     EXPECT_TRUE(panel->getParent());
 
     panel->buttonComfirmClicked(nullptr);
+    fieldIn(panel->getUserContainer())->setString("typed while the answer is out");
     stepUntil([&] { return !panel->getParent(); });
     EXPECT_EQ(profile()->getName(), " 曹操");
     EXPECT_EQ(told(), "修改成功");
@@ -172,6 +173,7 @@ TEST_F(ConfigPanelTest, NameOfACardIsTypedTwice) {
     EXPECT_EQ(told(), "两次输入的角色名不同，请重新输入");
     fieldIn(panel->getUserAgainContainer())->setString("孟德");
     panel->buttonComfirmClicked(nullptr);
+    fieldIn(panel->getUserContainer())->setString("typed while the answer is out");
     stepUntil([&] { return !shown<XNodeConfirm>().empty(); });
     EXPECT_EQ(profile()->getName(), "孟德");
     answerQuestion(true);
