@@ -22,12 +22,15 @@ public:
     Vec2 getDelta() const { return _location - _previous; }
     // The length of the whole way since the first contact. It tells a drag from a tap.
     float getTravel() const { return _travel; }
+    // For whoever hears it as cancelled: the game has taken it away from him, rather than the device having lost the finger.
+    bool isInterrupted() const { return _interrupted; }
 
 private:
     friend class Touches;
     int _id = 0;
     Vec2 _location, _previous, _start;
     float _travel = 0;
+    bool _interrupted = false;
 };
 
 // Whether a world point lies in a rectangle of the node's own space. Nothing hits a node that is scaled down to nothing.
@@ -78,6 +81,9 @@ public:
     void touchCancelled(int id);
     void cancelAll();
 
+    // Takes the touches under way from everybody, or from the node and all that is in it. They hear them as cancelled.
+    void interruptAll();
+    void interruptWithin(const Node* node);
     // Ends a touch for all who have claimed it, as cancelled, and offers it to another node as if it began now.
     void handOver(Touch* touch, Node* node);
 

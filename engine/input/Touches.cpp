@@ -23,11 +23,20 @@ struct Entry {
 
     Ref* listener() const { return single ? static_cast<Ref*>(single) : multi; }
     bool isAlive() const { return !removed && (!ofNode || node); }
+    bool isWithinReach(Vec2 point) const {
+        if (!node) return true;
+        for (const Node* above = node->getParent(); above; above = above->getParent()) {
+            if (!above->isPointInView(point)) return false;
+        }
+        return node->isOnStage();
+    }
     // A handler that was called earlier may have taken the node away or hidden it.
-    bool canBegin() const { return isAlive() && (!ofNode || (node->isOnStage() && node->isVisibleOnStage())); }
+    bool canBegin(Vec2 point) const { return isAlive() && isWithinReach(point) && (!ofNode || node->isVisibleOnStage()); }
 };
 using EntryPtr = std::shared_ptr<Entry>;
 using Entries = std::vector<EntryPtr>;
+
+enum class Phase { Moved, Ended, Cancelled, Interrupted };
 
 struct Finger {
     RefPtr<Touch> touch;
@@ -36,27 +45,11 @@ struct Finger {
 };
 using FingerPtr = std::shared_ptr<Finger>;
 
-enum class Phase { Moved, Ended, Cancelled };
-
 bool offer(const Entry& entry, Touch* touch) {
     RefPtr<Node> node = entry.node.get();
     if (entry.single) return entry.single->began && entry.single->began(touch);
     if (entry.multi->began) entry.multi->began({touch});
     return true;
-}
-
-void tell(const Entry& entry, Touch* touch, Phase phase) {
-    if (!entry.isAlive()) return;
-    RefPtr<Node> node = entry.node.get();
-    auto call = [phase](auto& listener, auto&& argument) {
-        auto& handler = phase == Phase::Moved ? listener.moved : phase == Phase::Ended ? listener.ended : listener.cancelled;
-        if (handler) handler(argument);
-    };
-    if (entry.single) {
-        call(*entry.single, touch);
-    } else {
-        call(*entry.multi, std::vector<Touch*>{touch});
-    }
 }
 
 // Where the nodes with listeners stand in the drawing order; what a touch at the point cannot reach is left out.
@@ -160,12 +153,27 @@ struct Touches::State {
         return find([id](const Finger& finger) { return finger.touch->getId() == id; });
     }
 
+    static void tell(const Entry& entry, Touch* touch, Phase phase) {
+        if (!entry.isAlive()) return;
+        RefPtr<Node> node = entry.node.get();
+        touch->_interrupted = phase == Phase::Interrupted;
+        auto call = [phase](auto& listener, auto&& argument) {
+            auto& handler = phase == Phase::Moved ? listener.moved : phase == Phase::Ended ? listener.ended : listener.cancelled;
+            if (handler) handler(argument);
+        };
+        if (entry.single) {
+            call(*entry.single, touch);
+        } else {
+            call(*entry.multi, std::vector<Touch*>{touch});
+        }
+    }
+
     // Offers a touch to one listener. True when it is taken, also by one that is gone since and was told so.
     bool offerTo(const EntryPtr& entry, const FingerPtr& finger) {
-        if (!entry->canBegin() || !offer(*entry, finger->touch)) return false;
-        const bool hasLeft = entry->ofNode && entry->isAlive() && !entry->node->isOnStage();
-        if (finger->isOver || hasLeft) {
-            tell(*entry, finger->touch, Phase::Cancelled);
+        const Vec2 start = finger->touch->getStartLocation();
+        if (!entry->canBegin(start) || !offer(*entry, finger->touch)) return false;
+        if (finger->isOver || !entry->isWithinReach(start)) {
+            tell(*entry, finger->touch, Phase::Interrupted);
         } else {
             finger->hearers.push_back(entry);
         }
@@ -178,7 +186,7 @@ struct Touches::State {
             const EntryPtr entry = finger->hearers.front();
             finger->hearers.erase(finger->hearers.begin());
             // Nothing may fire in a scene that is being left.
-            tell(*entry, finger->touch, Stage::get().isInTransition() ? Phase::Cancelled : phase);
+            tell(*entry, finger->touch, Stage::get().isInTransition() ? Phase::Interrupted : phase);
         }
     }
 
@@ -186,6 +194,22 @@ struct Touches::State {
         finger->isOver = true;
         finish(finger, phase);
         std::erase(fingers, finger);
+    }
+
+    void endAll(Phase phase) {
+        const auto held = fingers;
+        for (const FingerPtr& finger : held) end(finger, phase);
+    }
+
+    void interrupt(auto&& matchesNode) {
+        const auto held = fingers;
+        for (const FingerPtr& finger : held) {
+            const Entries hearers = finger->hearers;
+            for (const EntryPtr& entry : hearers) {
+                if (entry->node && matchesNode(entry->node.get()) && std::erase(finger->hearers, entry) > 0)
+                    tell(*entry, finger->touch, Phase::Interrupted);
+            }
+        }
     }
 };
 
@@ -250,7 +274,7 @@ void Touches::touchMoved(int id, Vec2 location) {
     const Entries hearers = finger->hearers;
     for (const EntryPtr& entry : hearers) {
         // The touch may have been taken from this one meanwhile.
-        if (std::ranges::find(finger->hearers, entry) != finger->hearers.end()) tell(*entry, &touch, Phase::Moved);
+        if (std::ranges::find(finger->hearers, entry) != finger->hearers.end()) State::tell(*entry, &touch, Phase::Moved);
     }
 }
 
@@ -267,16 +291,22 @@ void Touches::touchCancelled(int id) {
     if (const FingerPtr finger = _state->withId(id)) _state->end(finger, Phase::Cancelled);
 }
 
-void Touches::cancelAll() {
-    const auto fingers = _state->fingers;
-    for (const FingerPtr& finger : fingers) _state->end(finger, Phase::Cancelled);
+void Touches::cancelAll() { _state->endAll(Phase::Cancelled); }
+
+void Touches::interruptAll() { _state->endAll(Phase::Interrupted); }
+
+void Touches::interruptWithin(const Node* node) {
+    _state->interrupt([node](const Node* hearer) {
+        while (hearer && hearer != node) hearer = hearer->getParent();
+        return hearer != nullptr;
+    });
 }
 
 void Touches::handOver(Touch* touch, Node* node) {
     const FingerPtr finger = _state->find([touch](const Finger& finger) { return finger.touch == touch; });
     if (!finger || finger->isOver) return;
     const RefPtr<Node> receiver = node;
-    _state->finish(finger, Phase::Cancelled);
+    _state->finish(finger, Phase::Interrupted);
     const Entries entries = _state->entries;
     for (const EntryPtr& entry : entries) {
         if (entry->single && entry->ofNode && entry->node == node && _state->offerTo(entry, finger)) return;
@@ -284,14 +314,7 @@ void Touches::handOver(Touch* touch, Node* node) {
 }
 
 void Touches::nodeLeftStage(Node* node) {
-    const auto fingers = _state->fingers;
-    for (const FingerPtr& finger : fingers) {
-        const Entries hearers = finger->hearers;
-        for (const EntryPtr& entry : hearers) {
-            if (!entry->ofNode || entry->node != node || std::erase(finger->hearers, entry) == 0) continue;
-            tell(*entry, finger->touch, Phase::Cancelled);
-        }
-    }
+    _state->interrupt([node](const Node* hearer) { return hearer == node; });
 }
 
 }  // namespace eng

@@ -108,6 +108,21 @@ void ScrollView::settle() {
     const Vec2 low = getMinOffset(), high = getMaxOffset();
     if (low.x >= high.x) offset.x = high.x;
     if (low.y >= high.y) offset.y = low.y;
+    jumpTo(offset);
+}
+
+// The part of a way that the content can go: along the direction, and where it is larger than the view.
+Vec2 ScrollView::alongFreeSides(Vec2 way) const {
+    const Vec2 low = getMinOffset(), high = getMaxOffset();
+    if (_direction == Direction::Vertical || low.x >= high.x) way.x = 0;
+    if (_direction == Direction::Horizontal || low.y >= high.y) way.y = 0;
+    return way;
+}
+
+// The jump is no speed, also when a finger holds the content.
+void ScrollView::jumpTo(Vec2 offset) {
+    stopGliding();
+    _lastOffset = offset;
     place(offset);
 }
 
@@ -118,12 +133,8 @@ void ScrollView::place(Vec2 offset) {
 }
 
 void ScrollView::setContentOffset(Vec2 offset, bool glide) {
-    if (glide) {
-        glideTo(offset, glideSeconds);
-    } else {
-        stopGliding();
-        place(_bounces ? offset : clamped(offset));
-    }
+    if (glide) glideTo(offset, glideSeconds);
+    else jumpTo(_bounces ? offset : clamped(offset));
 }
 
 // ---------------------------------------------------------------- movement
@@ -162,6 +173,7 @@ void ScrollView::everyFrame(float seconds) {
 
 // On after the finger has left, slower and slower; a little beyond the limits and back.
 void ScrollView::coast(float seconds) {
+    _speed = alongFreeSides(_speed);
     const Vec2 next = getContentOffset() + _speed * seconds, limit = clamped(next);
     const bool isOutside = next != limit;
     _speed = _speed * std::pow(isOutside ? outsideKept : coastKept, seconds);
@@ -245,12 +257,8 @@ void ScrollView::onTouchMoved(Touch* touch) {
 }
 
 void ScrollView::drag() {
-    const Vec2 point = fingerPoint(0), low = getMinOffset(), high = getMaxOffset();
-    Vec2 step = point - _dragPoint;
+    const Vec2 point = fingerPoint(0), offset = getContentOffset() + alongFreeSides(point - _dragPoint);
     _dragPoint = point;
-    if (_direction == Direction::Vertical || low.x >= high.x) step.x = 0;
-    if (_direction == Direction::Horizontal || low.y >= high.y) step.y = 0;
-    const Vec2 offset = getContentOffset() + step;
     place(_bounces ? offset : clamped(offset));
 }
 

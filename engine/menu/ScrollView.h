@@ -95,7 +95,9 @@ private:
     void everyFrame(float seconds);
     void coast(float seconds);
     void place(Vec2 offset);
+    void jumpTo(Vec2 offset);
     void settle();
+    Vec2 alongFreeSides(Vec2 way) const;
     Vec2 clamped(Vec2 offset) const;
     Vec2 fingerPoint(size_t finger) const { return convertToNodeSpace(_fingers[finger]->getLocation()); }
 

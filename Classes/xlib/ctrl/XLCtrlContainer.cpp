@@ -7,13 +7,13 @@ XLCtrlContainerImpl::~XLCtrlContainerImpl() {
     for (Ref* object : *_controllers) static_cast<XLController*>(object)->setParent(nullptr);
 }
 
-void XLCtrlContainerImpl::addCtrlChild(XLController* controller, int zOrder) {
+void XLCtrlContainerImpl::add(XLController* controller, std::optional<int> zOrder) {
     if (!controller || controller->getParent()) return;
     controller->setParent(this);
     controller->ctrlWillAdd();
     if (!controller->getNode()) return controller->setParent(nullptr);
     _controllers->addObject(controller);
-    addChild(controller->getNode(), zOrder);
+    addChild(controller->getNode(), zOrder.value_or(controller->getNode()->getZOrder()));
     controller->ctrlDidAdd();
 }
 

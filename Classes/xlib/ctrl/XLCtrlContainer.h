@@ -2,6 +2,8 @@
 
 #include "xlib/ctrl/XLController.h"
 
+#include <optional>
+
 // Whatever holds controllers.
 class XLCtrlContainer {
 public:
@@ -21,9 +23,9 @@ public:
     ~XLCtrlContainerImpl() override;
 
     Array* getCtrlChildren() const override { return _controllers; }
-    void addCtrlChild(XLController* controller) override { addCtrlChild(controller, 0); }
-    // A controller needs a node at the latest when its ctrlWillAdd has run.
-    void addCtrlChild(XLController* controller, int zOrder) override;
+    // A controller needs a node at the latest when its ctrlWillAdd has run. Without a z-order the node keeps its own.
+    void addCtrlChild(XLController* controller) override { add(controller, std::nullopt); }
+    void addCtrlChild(XLController* controller, int zOrder) override { add(controller, zOrder); }
     void removeCtrlChild(XLController* controller) override;
     void removeAllCtrlChildren() override;
     // The first that was added.
@@ -32,5 +34,7 @@ public:
     void cleanup() override;
 
 private:
+    void add(XLController* controller, std::optional<int> zOrder);
+
     RefPtr<Array> _controllers;
 };

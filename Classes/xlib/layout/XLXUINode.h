@@ -2,13 +2,14 @@
 
 #include "xlib/layout/XLXUIReader.h"
 
-// Declares a class that shows a layout, in place of XL_CLASS. Its nodes and functions follow, one line each:
+// Declares a class that shows a layout, in place of XL_CLASS. Its nodes follow, one line each:
 //
-//     class XNodeHeroInfo : public XLXUINode {
-//         XL_LAYOUT(XNodeHeroInfo, XLXUINode, "hero_info")
+//     class XCellGateway : public XLXUIRow {
+//         XL_LAYOUT(XCellGateway, XLXUIRow, "logo_row")
 //         XL_NODE(XLLabelTTF, LabelName)      // the layout hands it over as "labelName"
-//         XL_HANDLER(buttonTrainClicked)      // the layout's button calls it
 //     };
+//
+// XL_HANDLER declares a function that one of the layout's buttons calls.
 #define XL_LAYOUT(Self, Base, layout) \
     XL_CLASS(Self, Base)              \
     const char* getLayoutName() const override { return layout; }

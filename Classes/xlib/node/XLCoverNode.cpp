@@ -30,6 +30,10 @@ void XLCoverNode::onTouchEnded(Touch*) {
     if (!getIsBeganNotify()) notifyTarget();
 }
 
+void XLCoverNode::onTouchCancelled(Touch* touch) {
+    if (!touch->isInterrupted()) onTouchEnded(touch);
+}
+
 void XLCoverNode::notifyTarget() {
     RefPtr<XLCoverNode> self = this;
     if (RefPtr<Ref> target = _target.get()) {

@@ -31,7 +31,7 @@ class XLCoverNode : public XLNode {
     virtual bool onTouchBegan(Touch* touch);
     virtual void onTouchMoved(Touch*) {}
     virtual void onTouchEnded(Touch* touch);
-    virtual void onTouchCancelled(Touch* touch) { onTouchEnded(touch); }
+    virtual void onTouchCancelled(Touch* touch);
 
 private:
     WeakPtr<Ref> _target;

@@ -23,12 +23,21 @@ void XLUIView::registerWithTouchDispatcher() {
 
 bool XLUIView::onTouchBegan(Touch* touch) {
     if (_removing) return false;
-    _beganOutside = getTouchEndRemoveSelf() && touchOutside(touch);
+    _beganOutside = !_hiding && getTouchEndRemoveSelf() && touchOutside(touch);
     return true;
 }
 
 void XLUIView::onTouchEnded(Touch* touch) {
     if (_beganOutside && touchOutside(touch)) removeController();
+}
+
+void XLUIView::onTouchCancelled(Touch* touch) {
+    if (!touch->isInterrupted()) onTouchEnded(touch);
+}
+
+void XLUIView::beginHiding() {
+    _hiding = true;
+    Touches::get().interruptWithin(this);
 }
 
 bool XLUIView::touchOutside(Touch* touch) const {

@@ -20,11 +20,16 @@ public:
     virtual bool onTouchBegan(Touch* touch);
     void onTouchMoved(Touch*) {}
     virtual void onTouchEnded(Touch* touch);
-    virtual void onTouchCancelled(Touch* touch) { onTouchEnded(touch); }
+    virtual void onTouchCancelled(Touch* touch);
     // Whether the touch lies on none of the view's children. A dimmed background is one of them.
     virtual bool touchOutside(Touch* touch) const;
     // Closes the panel, once, when a tap beside it may do that.
     virtual void removeController();
+
+    // From now on nothing in the view hears a finger, not even one that is down already.
+    void beginHiding();
+    bool isHiding() const { return _hiding; }
+    bool isPointInView(Vec2) const override { return !_hiding; }
 
     // Darkens what lies behind the panel.
     virtual Node* showFadeView();
@@ -35,5 +40,5 @@ public:
 private:
     WeakPtr<XLUIViewController> _controller;
     WeakPtr<Node> _fadeView;
-    bool _beganOutside = false, _removing = false;
+    bool _beganOutside = false, _removing = false, _hiding = false;
 };

@@ -73,15 +73,15 @@ void XLUIViewController::showByAnim(int type) {
     XLUIView* view = getUIView();
     if (!view) return;
     view->setVisible(false);
-    if (_isHiding) return;  // it has found no reason to be shown
+    if (isHiding()) return;  // it has found no reason to be shown
     view->runAction(getAnimShowAction(type));
     if (getAutoFadeBackground()) view->showFadeView();
 }
 
 void XLUIViewController::hideByAnim(int type) {
     XLUIView* view = getUIView();
-    if (!view || _isHiding || !getParent()) return;
-    _isHiding = true;
+    if (!view || isHiding() || !getParent()) return;
+    view->beginHiding();
     view->runAction(getAnimHideAction(type));
     view->hideFadeView();
 }

@@ -32,7 +32,7 @@ class XLUIViewController : public XLController {
     static constexpr bool dimmed = true;
 
     bool init() override;
-    // A dimmed panel has a dark layer behind it, and does not close by a tap beside it.
+    // A dimmed panel has a dark layer behind it.
     virtual bool init(const std::string& xuiName, XLBundleDir xuiDir, bool dimmed);
     virtual XLPanelLayout getPanelLayout() const { return {}; }
 
@@ -45,6 +45,8 @@ class XLUIViewController : public XLController {
     virtual int getDefaultAnim() const { return animTop; }
     virtual void showByAnim(int type);
     virtual void hideByAnim(int type);
+    // From the call that hides it on. It takes no tap any more.
+    bool isHiding() const { return getUIView() && getUIView()->isHiding(); }
     // What close buttons call.
     XL_HANDLER(buttonClosedClicked)
 
@@ -60,8 +62,9 @@ class XLUIViewController : public XLController {
     // --- To be set before the panel is shown
     XL_NODE(XLLabelTTF, LabelTitle)
     XL_VALUE(std::string, Title)
-    XL_VALUE(bool, BoundaryTouchRemoveSelf)  // a tap beside the content closes the panel
-    XL_VALUE(bool, AutoFadeBackground)       // the screen behind darkens slowly
+    // Only with this a tap beside the content closes the panel; never a dimmed one, whose dark layer counts as content.
+    XL_VALUE(bool, BoundaryTouchRemoveSelf)
+    XL_VALUE(bool, AutoFadeBackground)  // the screen behind darkens slowly
     XL_VALUE(int, AnimType)
     XL_VALUE(std::string, XuiName)
     XL_VALUE(XLBundleDir, XuiDir)  // where the layout's pictures are
@@ -98,7 +101,7 @@ private:
     void storeHideDelegate(Ref* target, ObjectSelector start, ObjectSelector finish);
     void tellHideDelegate(ObjectSelector& member);
 
-    bool _isDimmed = false, _isHiding = false;
+    bool _isDimmed = false;
     WeakPtr<Ref> _hideDelegate;
     ObjectSelector _hideStart = nullptr, _hideFinish = nullptr;
 };

@@ -216,6 +216,15 @@ public:                                                                         
 // The same, known to the registry.
 #define XL_FIELD(Type, Key) XL_VALUE(Type, Key) XL_PROPERTY(Type, Key)
 
+// Something that may go at any time: a panel, a page, a scene, a controller. It is not retained, and null once it is gone.
+#define XL_LIVE(Type, Key)                                                                         \
+private:                                                                                           \
+    WeakPtr<class Type> m_##Key;                                                                   \
+                                                                                                   \
+public:                                                                                            \
+    virtual class Type* get##Key() const { return m_##Key.get(); }                                 \
+    virtual void set##Key(class Type* live) { m_##Key = live; }
+
 // A node that the layout hands over.
 #define XL_NODE(Type, Key) XL_FIELD(Type*, Key)
 

@@ -135,4 +135,5 @@ void XLLayerPanZoom::forget(const std::vector<Touch*>& touches) {
     if (!_touches.empty()) return;
     _movedDistance = 0;
     _multiTouch = false;
+    if (_delegate) _delegate->layerPanZoomTouchesOver(this);
 }

@@ -12,6 +12,7 @@ public:
     virtual void layerPanZoomTouchMoveBegan(XLLayerPanZoom*, Vec2) {}  // a press has become a drag
     virtual void layerPanZoomMultiTouchStartCount(XLLayerPanZoom*, int) {}
     virtual void layerPanZoomClickedAtPoint(XLLayerPanZoom*, Vec2, int) {}
+    virtual void layerPanZoomTouchesOver(XLLayerPanZoom*) {}  // the last finger is gone, in whatever way
     virtual void onHandTouch(Vec2) {}
     virtual void onHandMove(Vec2 /*from*/, Vec2 /*to*/) {}  // on the screen
     virtual void onHandTouchOut(Vec2) {}

@@ -80,6 +80,8 @@ void XLScene::layerPanZoomMultiTouchStartCount(XLLayerPanZoom*, int) { press(nul
 
 void XLScene::layerPanZoomClickedAtPoint(XLLayerPanZoom*, Vec2, int) { onTouchEnded(nullptr); }
 
+void XLScene::layerPanZoomTouchesOver(XLLayerPanZoom*) { press(nullptr); }
+
 // ---------------------------------------------------------------- view
 
 XLLayerPanZoom* XLScene::getLayerPanZoom() const { return getUseLayerPanZoom() ? as<XLLayerPanZoom>(getParent()) : nullptr; }

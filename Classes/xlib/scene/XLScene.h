@@ -47,6 +47,7 @@ class XLScene : public XLCtrlContainerImpl, public XLSceneable, public XLLayerPa
     void layerPanZoomTouchMoveBegan(XLLayerPanZoom* layer, Vec2 point) override;
     void layerPanZoomMultiTouchStartCount(XLLayerPanZoom* layer, int count) override;
     void layerPanZoomClickedAtPoint(XLLayerPanZoom* layer, Vec2 point, int count) override;
+    void layerPanZoomTouchesOver(XLLayerPanZoom* layer) override;
 
 private:
     void press(XLController* controller);

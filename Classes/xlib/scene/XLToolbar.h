@@ -15,7 +15,7 @@ class XLToolbar : public XLCtrlContainerImpl, public XLSceneable {
 
     using XLCtrlContainerImpl::addChild;
     // With scale, the node is sized for the screen.
-    virtual void addChild(Node* child, bool scale) { addScaled(child, 0, invalidTag, scale); }
+    virtual void addChild(Node* child, bool scale) { addScaled(child, child ? child->getZOrder() : 0, invalidTag, scale); }
     virtual void addChild(Node* child, int zOrder, bool scale) { addScaled(child, zOrder, invalidTag, scale); }
     virtual void addChild(Node* child, int zOrder, int tag, bool scale) { addScaled(child, zOrder, tag, scale); }
     virtual void setNodeScale(Node* node);

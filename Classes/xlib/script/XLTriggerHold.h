@@ -11,8 +11,12 @@ public:
     XLTriggerHold& operator=(const XLTriggerHold&) = delete;
     ~XLTriggerHold() { resume(); }
 
-    // May be null: then nobody waits.
-    void setTrigger(XLKd7Trigger* trigger) { _trigger = trigger; }
+    // May be null: then nobody waits. Another one that was held goes on.
+    void setTrigger(XLKd7Trigger* trigger) {
+        if (trigger == _trigger) return;
+        resume();
+        _trigger = trigger;
+    }
     XLKd7Trigger* getTrigger() const { return _trigger; }
 
     void pause() {

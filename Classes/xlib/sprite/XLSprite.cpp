@@ -39,6 +39,11 @@ void XLSprite::setSpriteData(XLSpriteData* data) {
     if (data == _data) return;
     _data = data;
     _needsSetup = true;
+    if (data) return;
+    // No next frame will come to take the old pictures away.
+    _curAction = -1;
+    _frames->removeAllChildren();
+    _shownFrame = nullptr;
 }
 
 void XLSprite::setSpriteDataWithName(const std::string& name) {

@@ -27,3 +27,12 @@ void XLButtonGroup::clearSelection() {
 }
 
 bool XLButtonGroup::isSelected(XLMenuItem* button) const { return _buttons->containsObject(button) && button->isSelected(); }
+
+// A later scope at the same address finds the group empty, since buttons leave it with the stage.
+XLButtonGroup* XLButtonGroupCache::getButtonGroupForName(const std::string& name, const Node* scope) {
+    return as<XLButtonGroup>(objectForKey(name + '@' + std::to_string(reinterpret_cast<uintptr_t>(scope))));
+}
+
+Ref* XLButtonGroupCache::createObjectForKey(const std::string& key) {
+    return XLButtonGroup::create(key.substr(0, key.rfind('@')));
+}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Node.h"
 #include "xlib/util/XLCache.h"
 
 class XLMenuItem;
@@ -25,14 +26,14 @@ private:
     std::string _name;
 };
 
-// One group for each name that layouts give their buttons.
+// One group for each name that layouts give their buttons, in each window or scene.
 class XLButtonGroupCache : public XLCache {
 public:
     static XLButtonGroupCache* sharedCache() { return shared<XLButtonGroupCache>(); }
-    XLButtonGroup* getButtonGroupForName(const std::string& name) { return as<XLButtonGroup>(objectForKey(name)); }
+    XLButtonGroup* getButtonGroupForName(const std::string& name, const Node* scope = nullptr);
 
 protected:
-    Ref* createObjectForKey(const std::string& name) override { return XLButtonGroup::create(name); }
+    Ref* createObjectForKey(const std::string& key) override;
     Ref* createObjectForKey(int) override { return nullptr; }
     const char* getCacheName() override { return "XLButtonGroupCache"; }
     bool isIntKey() override { return false; }

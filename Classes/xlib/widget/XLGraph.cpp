@@ -64,6 +64,16 @@ XLGrayGraph* XLGrayGraph::createWithTexture(Texture* texture, const Rect& rect) 
     return fromTexture<XLGrayGraph>(texture, rect);
 }
 
+XLGrayGraph* XLGrayGraph::createWithTexture(Texture* texture) {
+    return texture ? createWithTexture(texture, Rect({}, texture->getContentSize())) : nullptr;
+}
+
+XLGrayGraph* XLGrayGraph::create(const std::string& path) { return createWithTexture(TextureCache::get().addFile(path)); }
+
+XLGrayGraph* XLGrayGraph::create(const std::string& path, const Rect& rect) {
+    return createWithTexture(TextureCache::get().addFile(path), rect);
+}
+
 bool XLGrayGraph::initWithTexture(Texture* texture, const Rect& rect) {
     if (!XLGraph::initWithTexture(texture, rect)) return false;
     setGrayProgram();

@@ -40,6 +40,9 @@ private:
 // One that is grey from the start.
 class XLGrayGraph : public XLGraph {
 public:
+    static XLGrayGraph* create(const std::string& path);
+    static XLGrayGraph* create(const std::string& path, const Rect& rect);
+    static XLGrayGraph* createWithTexture(Texture* texture);
     static XLGrayGraph* createWithTexture(Texture* texture, const Rect& rect);
     using XLGraph::initWithTexture;
     bool initWithTexture(Texture* texture, const Rect& rect) override;

@@ -1,6 +1,7 @@
 #include "xlib/widget/XLMenuItem.h"
 
 #include "xlib/asset/XLBundle.h"
+#include "xlib/panel/XLUIView.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/widget/XLGraph.h"
 
@@ -41,7 +42,23 @@ void XLMenuItem::activate() {
     ImageItem::activate();
 }
 
+// The window that the node is in, or else the top of its tree.
+static Node* scopeOf(Node* node) {
+    while (node->getParent() && !as<XLUIView>(node)) node = node->getParent();
+    return node;
+}
+
+static void releaseGroup(Node* node, const std::string& name) {
+    auto* button = as<XLMenuItem>(node);
+    if (button && button->isSelected() && button->getButtonGroupName() == name) button->unselected();
+    for (Node* child : node->getChildren()) {
+        if (!as<XLUIView>(child)) releaseGroup(child, name);
+    }
+}
+
 void XLMenuItem::selected() {
+    // A window may be filled before its scene is on stage, when no button has joined its group yet.
+    if (!isOnStage() && !getButtonGroupName().empty()) releaseGroup(scopeOf(this), getButtonGroupName());
     if (getButtonGroup()) getButtonGroup()->clearSelection();
     ImageItem::selected();
 }
@@ -87,7 +104,7 @@ uint8_t XLMenuItem::getOpacity() const { return getNormalImage() ? getNormalImag
 void XLMenuItem::onEnter() {
     ImageItem::onEnter();
     if (!getButtonGroupName().empty() && !getButtonGroup())
-        setButtonGroup(XLButtonGroupCache::sharedCache()->getButtonGroupForName(getButtonGroupName()));
+        setButtonGroup(XLButtonGroupCache::sharedCache()->getButtonGroupForName(getButtonGroupName(), scopeOf(this)));
     if (getButtonGroup()) getButtonGroup()->add(this);
 }
 

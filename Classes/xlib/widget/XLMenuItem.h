@@ -36,7 +36,7 @@ class XLMenuItem : public ImageItem, public XLReflectable, public XLCaption, pub
         setHandler(target, objectSelector(member));
     }
 
-    // Buttons of one group name release each other.
+    // Buttons of one group name release each other: within one window, its pages and rows included, or else within one scene.
     XL_VALUE(std::string, ButtonGroupName)
     XL_VALUE(XLButtonGroup*, ButtonGroup)
     // Where it can be pressed, when it has a width and a height; otherwise on its whole content.

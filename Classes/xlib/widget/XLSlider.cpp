@@ -108,7 +108,16 @@ void XLSlider::touchChange(Touch* touch) {
 }
 
 void XLSlider::onTouchEnded(Touch* touch) {
+    releaseThumb();
+    touchChange(touch);
+}
+
+void XLSlider::onTouchCancelled(Touch* touch) {
+    if (touch->isInterrupted()) releaseThumb();
+    else onTouchEnded(touch);
+}
+
+void XLSlider::releaseThumb() {
     if (_thumbColor) _thumb->setColor(*_thumbColor);
     _thumbColor.reset();
-    touchChange(touch);
 }

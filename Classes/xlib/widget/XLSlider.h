@@ -43,11 +43,12 @@ public:
     virtual bool onTouchBegan(Touch* touch);
     virtual void onTouchMoved(Touch* touch) { touchChange(touch); }
     virtual void onTouchEnded(Touch* touch);
-    virtual void onTouchCancelled(Touch* touch) { onTouchEnded(touch); }
+    virtual void onTouchCancelled(Touch* touch);
 
 private:
     Rect touchRect() const;
     void touchChange(Touch* touch);
+    void releaseThumb();
     void replace(RefPtr<Node>& place, Node* node, int zOrder);
     // The thumb's way, in the direction of the slider.
     float length() const;

@@ -192,4 +192,29 @@ TEST_F(ScrollViewTest, CutsItsContentAtTheView) {
     EXPECT_NE(pixel({200, 302}), Color4B(255, 0, 0));
 }
 
+TEST_F(ScrollViewTest, ANewSizeOrOffsetEndsTheSpeed) {
+    const struct {
+        float height;
+        std::optional<float> offset;
+        float rest;
+    } changes[] = {{120, {}, 80}, {120, 80, 80}, {5000, -2000, -2000}};
+    for (const auto& change : changes) {
+        for (bool isHeld : {true, false}) {
+            open({200, 5000});
+            press({200, 290});
+            for (float y = 270; y > 190; y -= 20) {
+                drag({200, y});
+                step();
+            }
+            if (!isHeld) lift({200, 210});
+            view->setContentSize({200, change.height});
+            if (change.offset) view->setContentOffset({0, *change.offset});
+            step();
+            lift({200, 210});
+            step(60);
+            EXPECT_EQ(view->getContentOffset(), (Vec2{0, change.rest})) << change.height << (isHeld ? " held" : " coasting");
+        }
+    }
+}
+
 }  // namespace

@@ -1,7 +1,12 @@
 #include "tests/xlib/layout/LayoutFixture.h"
+#include "xlib/list/XLScrollView.h"
+#include "xlib/node/XLCoverNode.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/scene/XLToolbar.h"
+#include "xlib/widget/XLMenu.h"
 #include "xlib/widget/XLMenuItem.h"
+#include "xlib/widget/XLSlider.h"
+#include "xlib/widget/XLTextFieldTTF.h"
 
 namespace {
 
@@ -19,7 +24,9 @@ class TestPanel : public XLUIViewController {
     void animShowFinish() override { log += "S"; }
     void animHideStart() override { log += "h"; }
     void animHideFinish() override { log += "H"; }
+    void touched(Ref*) { ++touches; }
     bool hidesAtOnce = false;
+    int touches = 0;
 };
 class DimmedPanel : public TestPanel {
     XL_PANEL(DimmedPanel, TestPanel, "panel", dimmed)
@@ -45,6 +52,12 @@ struct PanelTest : LayoutTest {
         log.clear();
     }
     int panelCount() const { return toolbar->getCtrlChildren()->count(); }
+    RefPtr<TestPanel> open() {
+        RefPtr<TestPanel> panel = TestPanel::create();
+        panel->show();
+        step(2);
+        return panel;
+    }
 
     RefPtr<TouchListener> below;
     RefPtr<XLToolbar> toolbar;
@@ -52,6 +65,52 @@ struct PanelTest : LayoutTest {
 };
 
 constexpr Vec2 onPanel{400, 240}, closeButton{580, 320}, besidePanel{100, 100};
+
+// In a menu of its own, as in a layout.
+XLMenuItem* addButton(Node* parent, Vec2 place, const std::string& group = {}) {
+    auto* button = XLMenuItem::createWithNormalSprite(ColorLayer::create(Color4B(), {40, 40}));
+    button->setPosition(place);
+    button->setButtonGroupName(group);
+    XLMenu* menu = XLMenu::create();
+    menu->addChild(button);
+    parent->addChild(menu);
+    return button;
+}
+
+// Each puts something under the middle of the screen that tells the panel when it is touched.
+const std::pair<const char*, void (*)(TestPanel*, Node*)> controls[] = {
+    {"button", [](TestPanel* panel, Node* page) { addButton(page, onPanel)->setTarget(panel, &TestPanel::touched); }},
+    {"row",
+     [](TestPanel* panel, Node* page) {
+         auto* row = XLMenuItem::createWithNormalSprite(ColorLayer::create(Color4B(), {40, 40}));
+         row->setPosition(onPanel);
+         row->setTarget(panel, &TestPanel::touched);
+         XLScrollView* list = XLScrollView::createIn(page);
+         list->setContentSize(_screenSize);
+         list->addChild(row);
+     }},
+    {"slider",
+     [](TestPanel* panel, Node* page) {
+         XLSlider* slider = XLSlider::create();
+         slider->setPosition(onPanel);
+         slider->setDelegate(panel, &TestPanel::touched);
+         page->addChild(slider);
+     }},
+    {"cover",
+     [](TestPanel* panel, Node* page) {
+         XLCoverNode* cover = XLCoverNode::create();
+         cover->setIsBeganNotify(false);
+         cover->setTarget(panel, &TestPanel::touched);
+         page->addChild(cover);
+     }},
+};
+
+Node* addPage(TestPanel* panel) {
+    Node* page = Node::create();
+    page->setContentSize(_screenSize);
+    panel->getUIView()->addChild(page);
+    return page;
+}
 
 TEST_F(PanelTest, SlidesInAndOut) {
     auto* panel = TestPanel::create();
@@ -152,6 +211,96 @@ TEST_F(PanelTest, HideDelegateHearsBothMoments) {
         step(2);
         EXPECT_EQ(log, alive ? "wdsSh1H2" : "wdsShH");
     }
+}
+
+TEST_F(PanelTest, NothingOnAHidingPanelTakesATap) {
+    for (const auto& [name, addControl] : controls) {
+        RefPtr<TestPanel> panel = open();
+        addControl(panel, addPage(panel));
+        tap(onPanel);
+        EXPECT_GT(panel->touches, 0) << name;
+
+        press(onPanel, 1);
+        panel->touches = 0;
+        panel->hideByDefaultAnim();
+        lift(onPanel, 1);
+        EXPECT_EQ(panel->touches, 0) << name << ", held since before";
+        tap(onPanel);
+        EXPECT_EQ(panel->touches, 0) << name;
+        step(10);
+    }
+    EXPECT_EQ(heardBelow, 0);
+
+    RefPtr<TestPanel> panel = open();
+    auto* field = XLTextFieldTTF::create("name", Size{100, 30}, AlignX::Left);
+    field->setPosition(onPanel);
+    addPage(panel)->addChild(field);
+    panel->hideByDefaultAnim();
+    tap(onPanel);
+    EXPECT_FALSE(field->isAttached());
+}
+
+TEST_F(PanelTest, LeavingTheStageUnderAFingerIsNoLift) {
+    for (const auto& [name, addControl] : controls) {
+        RefPtr<TestPanel> panel = open();
+        Node* page = addPage(panel);
+        addControl(panel, page);
+        press(onPanel);
+        panel->touches = 0;
+        page->removeFromParent();
+        lift(onPanel);
+        EXPECT_EQ(panel->touches, 0) << name;
+    }
+
+    RefPtr<TestPanel> panel = open();
+    panel->getUIView()->setTouchEndRemoveSelf(true);
+    press(besidePanel);
+    stage.pushScene(Scene::create());
+    step();
+    lift(besidePanel);
+    stage.popScene();
+    step(10);
+    EXPECT_NE(panel->getParent(), nullptr) << "closed by a tap that never ended";
+
+    // A finger that the device has lost does count.
+    press(besidePanel);
+    Touches::get().touchCancelled(0);
+    step(10);
+    EXPECT_EQ(panel->getParent(), nullptr);
+}
+
+TEST_F(PanelTest, AGroupOfButtonsEndsAtItsWindow) {
+    constexpr Vec2 left{300, 240}, right{500, 240};
+    XLMenuItem* ofScene = addButton(toolbar, left, "tabs");
+    ofScene->selected();
+    RefPtr<TestPanel> lower = open(), upper = open();
+    XLMenuItem* ofLower = addButton(lower->getUIView(), left, "tabs");
+    ofLower->selected();
+    XLMenuItem* first = addButton(upper->getUIView(), left, "tabs");
+    XLMenuItem* onPage = addButton(addPage(upper), right, "tabs");
+    tap(left);
+    tap(right);
+    EXPECT_TRUE(ofScene->isSelected() && ofLower->isSelected() && onPage->isSelected());
+    EXPECT_FALSE(first->isSelected());
+
+    // A window is filled before its scene is on stage.
+    stage.pushScene(Scene::create());
+    step();
+    first->selected();
+    EXPECT_TRUE(ofScene->isSelected() && ofLower->isSelected() && first->isSelected());
+    EXPECT_FALSE(onPage->isSelected());
+}
+
+TEST_F(PanelTest, ToolbarKeepsTheOrderThatANodeBringsAlong) {
+    Node* bar = Node::create();
+    bar->setZOrder(5);
+    toolbar->addChild(bar, true);
+    EXPECT_EQ(bar->getZOrder(), 5);
+    auto* panel = TestPanel::create();
+    panel->loadView();
+    panel->getNode()->setZOrder(7);
+    toolbar->addCtrlChild(panel);
+    EXPECT_EQ(panel->getNode()->getZOrder(), 7);
 }
 
 }  // namespace

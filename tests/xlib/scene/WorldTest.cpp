@@ -188,4 +188,26 @@ TEST_F(WorldTest, MapIsDraggedWithinItsBounds) {
     lift({600, 240}, 1);
 }
 
+TEST_F(WorldTest, FigureIsLetGoHoweverItsTouchEnds) {
+    change(2);
+    Button* button = addButton({1000, 500});
+    press({400, 240});
+    Touches::get().cancelAll();
+    EXPECT_EQ(button->getNode()->getColor(), Color3B());
+
+    // Too far for a tap, and not far enough for a drag.
+    press({400, 240});
+    drag({415, 240});
+    lift({415, 240});
+    EXPECT_EQ(button->getNode()->getColor(), Color3B());
+
+    press({415, 240});
+    EXPECT_NE(button->getNode()->getColor(), Color3B());
+    world->pushScene(1);
+    lift({415, 240});
+    tap({415, 240});
+    EXPECT_EQ(button->getNode()->getColor(), Color3B());
+    EXPECT_EQ(button->clicks, 0);
+}
+
 }  // namespace

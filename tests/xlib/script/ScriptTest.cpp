@@ -1,6 +1,7 @@
 #include "tests/engine/StageFixture.h"
 #include "tests/engine/platform/TemporaryFolder.h"
 #include "xlib/script/XLKd7Script.h"
+#include "xlib/script/XLTriggerHold.h"
 #include "xlib/util/XLDataInputStream.h"
 #include "xlib/util/XLScreen.h"
 #include "xlib/world/XLWorld.h"
@@ -277,6 +278,21 @@ TEST_F(ScriptTest, OddWordsMoveOnlyForward) {
     EXPECT_EQ(trigger->nextAction(), -1);
     trigger->popAction();
     EXPECT_EQ(trigger->getActionCount(), 0);
+}
+
+TEST_F(ScriptTest, HoldThatGivesUpItsTriggerLetsItGoOn) {
+    load("when a == 0\n  closeAllUI\n  a = 1\n");
+    XLTriggerHold hold;
+    command = [&](XLKd7Trigger* trigger) {
+        hold.setTrigger(trigger);
+        hold.pause();
+    };
+    play();
+    EXPECT_EQ(variables[1], 0);
+    hold.setTrigger(nullptr);
+    hold.resume();
+    step(6);
+    EXPECT_EQ(variables[1], 1);
 }
 
 }  // namespace

@@ -227,4 +227,19 @@ TEST_F(SpriteTest, FiguresOfTheGameHaveTheShapeThatIsDrawn) {
     }
 }
 
+TEST_F(SpriteTest, AMissingAnimationShowsNothingOfTheFormerOne) {
+    step();
+    const std::vector<uint8_t> empty = stage.capturePixels();
+    XLSprite* sprite = figure();
+    sprite->setPosition(400, 240);
+    scene->addChild(sprite);
+    sprite->nextFrame(0);
+    step();
+    ASSERT_TRUE(stage.capturePixels() != empty);
+    sprite->setSpriteDataWithName("nobody");
+    sprite->nextFrame(0.1f);
+    step();
+    EXPECT_TRUE(stage.capturePixels() == empty);
+}
+
 }  // namespace

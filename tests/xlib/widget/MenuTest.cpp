@@ -184,4 +184,18 @@ TEST_F(MenuTest, OnePictureForAllStatesStaysVisible) {
     EXPECT_EQ(item->getChildrenCount(), 1);
 }
 
+TEST_F(MenuTest, GreyPicturesAreGreyFromEveryFactory) {
+    const std::string path = WQ3_ASSET_ROOT "/assets/anim/dayan.png";
+    Texture* texture = picture()->getTexture();
+    const Rect part{0, 0, 10, 10};
+    XLGraph* grey = XLGraph::createWithTexture(texture);
+    grey->setGrayProgram();
+    const XLGraph* made[] = {XLGrayGraph::create(path), XLGrayGraph::create(path, part), XLGrayGraph::createWithTexture(texture),
+                             XLGrayGraph::createWithTexture(texture, part)};
+    for (const XLGraph* graph : made) {
+        ASSERT_NE(graph, nullptr);
+        EXPECT_EQ(graph->getProgram(), grey->getProgram());
+    }
+}
+
 }  // namespace

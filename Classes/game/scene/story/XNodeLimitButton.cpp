@@ -173,6 +173,14 @@ void XNodeLimitButton::onTouchEnded(Touch*) {
     activateTarget();
 }
 
+void XNodeLimitButton::onTouchCancelled(Touch* touch) {
+    if (!touch->isInterrupted()) return onTouchEnded(touch);
+    if (_done || !std::exchange(_pressed, false)) return;
+    auto* figure = as<XLSprite>(_target);
+    if (figure && figure->getController()) figure->getController()->touchMoveOut();
+    if (auto* button = as<XLMenuItem>(_target)) button->unselected();
+}
+
 void XNodeLimitButton::activateTarget() {
     auto* figure = as<XLSprite>(_target);
     if (RefPtr<XLController> controller = figure ? figure->getController() : nullptr) {

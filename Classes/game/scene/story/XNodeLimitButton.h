@@ -21,7 +21,7 @@ public:
     virtual bool onTouchBegan(Touch* touch);
     void onTouchMoved(Touch*) {}
     virtual void onTouchEnded(Touch* touch);
-    void onTouchCancelled(Touch* touch) { onTouchEnded(touch); }
+    void onTouchCancelled(Touch* touch);
 
 private:
     bool findTarget();

@@ -64,6 +64,11 @@ void XNodeConfirm::answer(bool yes) {
     removeFromParent();
 }
 
+void XNodeConfirm::onEnter() {
+    XLNode::onEnter();
+    Touches::get().interruptAll();  // a finger that is down already would still fire what lies below
+}
+
 void XNodeConfirm::cleanup() {
     _delegate = {};
     XLNode::cleanup();

@@ -25,6 +25,7 @@ class XNodeConfirm : public XLNode {
     // Hears the answer, with the node's tag. An empty handler changes nothing.
     void setDelegate(const XLDialogHandler& handler);
 
+    void onEnter() override;
     virtual bool onTouchBegan(Touch*) { return true; }
     void onTouchMoved(Touch*) {}
     void onTouchEnded(Touch*) {}

@@ -25,6 +25,11 @@ bool XNodeWaiting::init() {
     return true;
 }
 
+void XNodeWaiting::onEnter() {
+    XLNode::onEnter();
+    Touches::get().interruptAll();  // a finger that is down already would still fire what lies below
+}
+
 bool XNodeWaiting::onTouchBegan(Touch*) {
     // A dialog below is left to the player: his answer may be what leads on.
     return std::ranges::none_of(getParent()->getChildren(), [](Node* node) { return as<XNodeConfirm>(node); });

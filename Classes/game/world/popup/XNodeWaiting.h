@@ -11,6 +11,7 @@ public:
     // Kept, but not drawn.
     XL_VALUE(std::string, Message)
 
+    void onEnter() override;
     virtual bool onTouchBegan(Touch* touch);
     void onTouchMoved(Touch*) {}
     void onTouchEnded(Touch*) {}

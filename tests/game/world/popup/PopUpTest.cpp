@@ -7,6 +7,7 @@
 #include "game/world/popup/XWq3TipNode.h"
 #include "game/world/popup/XWq3TipNode2.h"
 #include "tests/game/GameFixture.h"
+#include "xlib/widget/XLMenu.h"
 
 namespace {
 
@@ -155,6 +156,38 @@ TEST_F(PopUpTest, RichTipStaysOnTheScreen) {
     tap(beside);
     step(10);
     EXPECT_EQ(toolbar->getChildrenCount(), 1);
+}
+
+TEST_F(PopUpTest, OverlayAndDialogEndTheTouchesBelow) {
+    constexpr Vec2 buttonPlace{100, 400}, tabPlace{200, 400};
+    for (void (*block)() : {+[] { XLPostWaiting(); }, +[] { XLPostConfirm("？", {}); }}) {
+        int fired = 0;
+        auto add = [&](Vec2 place, const std::string& group) {
+            auto* button = XLMenuItem::createWithNormalSprite(ColorLayer::create(Color4B(), {40, 40}));
+            button->setPosition(place);
+            button->setButtonGroupName(group);
+            button->setHandler([&](MenuItem*) {
+                ++fired;
+                block();
+            });
+            XLMenu* menu = XLMenu::create();
+            menu->addChild(button);
+            world->getCurToolbar()->addChild(menu);
+            return button;
+        };
+        XLMenuItem* button = add(buttonPlace, {});
+        XLMenuItem* tab = add(tabPlace, "tabs");
+        press(buttonPlace);
+        press(tabPlace, 1);
+        EXPECT_FALSE(button->isSelected());
+        lift(buttonPlace);
+        lift(tabPlace, 1);
+        EXPECT_EQ(fired, 1);
+        EXPECT_TRUE(tab->isSelected());
+        XLHideWaiting();
+        world->getCurNotify()->removeAllChildren();
+        for (Node* item : {button, tab}) item->getParent()->removeFromParent();
+    }
 }
 
 }  // namespace

@@ -11,14 +11,6 @@
 #include "engine/engine.h"
 #include "xlib/reflect/Reflect.h"
 
-#define XL_LIVE(Type, Key)                                         \
-private:                                                           \
-    WeakPtr<class Type> m_##Key;                                   \
-                                                                   \
-public:                                                            \
-    virtual class Type* get##Key() const { return m_##Key.get(); } \
-    virtual void set##Key(class Type* live) { m_##Key = live; }
-
 // What the registries of all features have.
 class XPanelRegistry : public Ref {
 public:
