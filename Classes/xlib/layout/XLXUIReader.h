@@ -10,7 +10,7 @@ public:
     virtual void bindUserProfileAttToNode(const std::string& attName, Node* node) = 0;
 };
 
-// Builds the nodes of a layout (assets/layouts). An owner gets those that the layout names through its setters, and its functions
+// Builds the nodes of a layout (see assets/). An owner gets those that the layout names through its setters, and its functions
 // are called by the layout's buttons. What the owner does not know is left out silently, since several owners share a layout.
 class XLXUIReader : public Ref {
 public:

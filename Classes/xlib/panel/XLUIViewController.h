@@ -48,7 +48,7 @@ class XLUIViewController : public XLController {
     // From the call that hides it on. It takes no tap any more.
     bool isHiding() const { return getUIView() && getUIView()->isHiding(); }
     // What close buttons call.
-    XL_HANDLER(buttonClosedClicked)
+    XL_OPTIONAL_HANDLER(buttonClosedClicked)
 
     // --- For panels to fill
     virtual void viewWillLoad() {}
@@ -60,7 +60,7 @@ class XLUIViewController : public XLController {
     virtual void animHideFinish() {}
 
     // --- To be set before the panel is shown
-    XL_NODE(XLLabelTTF, LabelTitle)
+    XL_OPTIONAL_NODE(XLLabelTTF, LabelTitle)
     XL_VALUE(std::string, Title)
     // Only with this a tap beside the content closes the panel; never a dimmed one, whose dark layer counts as content.
     XL_VALUE(bool, BoundaryTouchRemoveSelf)

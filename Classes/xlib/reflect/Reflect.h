@@ -236,4 +236,8 @@ public:                                                                         
     static void rttiMember(RTTIMethods& methods, RTTIIndex<__COUNTER__ - rttiFirst>) {             \
         RTTIAddHandler<Self>(methods, #name, &Self::name);                                         \
     }
+
+// The tests demand every node and handler of a class from its layouts, except for those declared so. Such a node may be null.
+#define XL_OPTIONAL_NODE(Type, Key) XL_NODE(Type, Key)
+#define XL_OPTIONAL_HANDLER(name) XL_HANDLER(name)
 // clang-format on

@@ -35,7 +35,7 @@ private:
     std::vector<RefPtr<XLKd7Trigger>> _pausedTriggers;
 };
 
-// Carries out the commands of the stories. assets/scenes/ holds them, and tools/triggers.py knows the commands by the same
+// Carries out the commands of the stories. The .triggers files hold them, and tools/triggers.py knows the commands by the same
 // numbers.
 class XScriptRunner : public XScriptAbstractRunner {
 public:
