@@ -27,7 +27,7 @@ class Entry {
 public:
     explicit Entry(const Json::Value& json) : _json(json) {}
     int number(std::string_view key) const { return asInt(jsonAt(_json, key)); }
-    float length(std::string_view key) const { return static_cast<float>(number(key)); }
+    float length(std::string_view key) const { return static_cast<float>(std::clamp(number(key), -longest, longest)); }
     bool flag(std::string_view key) const { return asBool(jsonAt(_json, key)); }
     std::string text(std::string_view key) const { return asText(jsonAt(_json, key)); }
     int color(std::string_view key) const { return XLStringUtil::hexstr2int(text(key)); }
@@ -68,6 +68,7 @@ public:
     }
 
 private:
+    static constexpr int longest = 100000;  // far beyond any screen, and small enough to reckon with
     const Json::Value& _json;
 };
 
@@ -239,7 +240,7 @@ private:
         if (!layer) return nullptr;
         layer->setAnchorIgnored(false);
         if (entry.flag("hasBorder")) layer->setBorderColor(colorFromRGB(entry.color("borderColor")));
-        layer->setOpacity(static_cast<uint8_t>(entry.number("opacity") * 255 / 100));
+        layer->setOpacity(static_cast<uint8_t>(std::clamp(entry.number("opacity"), 0, 100) * 255 / 100));
         return layer;
     }
 

@@ -1,5 +1,9 @@
 #include "xlib/richtext/XLCoreTextParser.h"
 
+#include "xlib/util/XLStringUtil.h"
+
+#include <utf8.h>
+
 XLCStyle* XLCStyleCreator::createStyle(const std::string& tag, const XmlAttributes& attributes) {
     if (tag == "br") return XLCSBr::sharedBr();
     if (tag == XLCSRoot::ROOT_NAME) return XLCSRoot::create();
@@ -15,12 +19,21 @@ bool XLCoreTextParser::init() {
     return XLXMLParser::init();
 }
 
+// XML allows these nowhere, not even as entities.
+static bool isForbidden(char32_t code) { return (code < ' ' && code != '\n' && code != '\t') || code == 0xFFFE || code == 0xFFFF; }
+
 std::string XLCoreTextParser::escape(const std::string& text) {
-    std::string escaped;
-    for (char each : text) {
-        if (each == '&') escaped += "&amp;";
-        else if (each == '<') escaped += "&lt;";
-        else escaped += each;
+    static constexpr std::pair<char32_t, const char*> entities[] = {
+        {'&', "&amp;"}, {'<', "&lt;"}, {'>', "&gt;"}, {'"', "&quot;"}, {'\'', "&apos;"},
+        {'\n', "&#10;"},  // in an attribute a plain one would become a blank
+    };
+    std::string valid = text, escaped;
+    XLStringUtil::fix_utf8_string(valid);
+    for (auto next = valid.begin(); next != valid.end();) {
+        const char32_t code = utf8::unchecked::next(next);
+        const auto* entity = std::ranges::find_if(entities, [code](const auto& each) { return each.first == code; });
+        if (entity != std::end(entities)) escaped += entity->second;
+        else if (!isForbidden(code)) utf8::append(code, std::back_inserter(escaped));
     }
     return escaped;
 }

@@ -25,7 +25,7 @@ public:
     static XLCoreTextParser* create() { return make<XLCoreTextParser>(); }
     bool init() override;
 
-    // For texts that may contain "<" or "&", such as names.
+    // Makes any bytes, such as a name, safe in a text and in an attribute, here and in the mark-up of the chat.
     static std::string escape(const std::string& text);
 
     // False when the text is not well-formed; what came before the fault is among the elements.

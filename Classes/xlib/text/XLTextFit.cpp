@@ -6,6 +6,9 @@
 
 using Letters = std::vector<char32_t>;
 
+// A box lower than so many lines is meant for one, as that of a button is.
+static constexpr float oneLineHigh = 1.6f;
+
 static std::vector<TextLine> linesOf(const Letters& letters, Font& font, const Size& box) {
     std::vector<TextLine> lines;
     breakLines(letters, font, box.width > 0 ? static_cast<int>(box.width) : unlimitedWidth, lines);
@@ -30,27 +33,48 @@ static std::string cutOff(const Letters& letters, size_t lastLine, Font& font, f
     return text;
 }
 
-XLTextFit XLTextFit::find(const std::string& text, const std::string& fontName, float largestSize, const Size& box) {
-    Letters letters;
-    decodeText(text, letters);
-    const bool mayWrap = roomForLines(Font::find(fontName, largestSize), box) > 1;
-    const auto paragraphs = static_cast<size_t>(std::ranges::count(letters, U'\n')) + 1;
+// None when even the smallest letters need more lines than are allowed or than the box has room for.
+static std::optional<float> largestFitting(const Letters& letters, const std::string& fontName, float largestSize, const Size& box,
+                                           size_t allowedLines) {
     auto fits = [&](float size) {
         Font& font = Font::find(fontName, size);
-        const size_t lines = linesOf(letters, font, box).size();
-        return lines <= roomForLines(font, box) && (mayWrap || lines <= paragraphs);
+        return linesOf(letters, font, box).size() <= std::min(allowedLines, roomForLines(font, box));
     };
-    if (fits(largestSize)) return {largestSize, text};
-
+    if (fits(largestSize)) return largestSize;
+    float size = std::min(XLTextFit::smallestSize, largestSize);
+    if (!fits(size)) return {};
     // Every size that is tried has its letters rendered, so the range is halved.
-    float size = std::min(smallestSize, largestSize);
     for (float tooLarge = std::ceil(largestSize); tooLarge - size > 1;) {
         const float middle = std::floor((size + tooLarge) / 2);
         (fits(middle) ? size : tooLarge) = middle;
     }
+    return size;
+}
 
-    Font& font = Font::find(fontName, size);
+XLTextFit XLTextFit::find(const std::string& text, const std::string& fontName, float largestSize, const Size& box) {
+    Letters letters;
+    decodeText(text, letters);
+    std::optional<float> size;
+    if (box.height < oneLineHigh * static_cast<float>(Font::find(fontName, largestSize).getLineHeight()))
+        size = largestFitting(letters, fontName, largestSize, box, 1);
+    if (!size) size = largestFitting(letters, fontName, largestSize, box, letters.size() + 1);
+    if (size) return {*size, text};
+
+    const float smallest = std::min(smallestSize, largestSize);
+    Font& font = Font::find(fontName, smallest);
     const std::vector<TextLine> lines = linesOf(letters, font, box);
     const size_t room = std::max<size_t>(1, roomForLines(font, box));
-    return {size, lines.size() <= room ? text : cutOff(letters, lines[room - 1].begin, font, box.width)};
+    return {smallest, lines.size() <= room ? text : cutOff(letters, lines[room - 1].begin, font, box.width)};
+}
+
+Size XLTextFit::grow(const std::string& text, const std::string& fontName, const Size& box, const Size& limit) {
+    constexpr float widthStep = 4 * smallestSize;
+    Letters letters;
+    decodeText(text, letters);
+    Font& font = Font::find(fontName, smallestSize);
+    for (float width = box.width;; width += widthStep) {
+        const Size room{std::min(width, limit.width), 0};
+        const auto height = static_cast<float>(linesOf(letters, font, room).size()) * static_cast<float>(font.getLineHeight());
+        if (height <= limit.height || width >= limit.width) return {room.width, std::min(std::max(height, box.height), limit.height)};
+    }
 }

@@ -25,6 +25,10 @@ void XLLabelGradient::setCoreTexts(const std::string& text, float fontSize, cons
         plain += character ? character->getString() : "\n";
     }
     XLLabelTTF* label = XLLabelTTF::create(plain, dimensions, fontSize, AlignX::Center, AlignY::Top);
+    if (const Size whole = label->getContentSize(); _room && (whole.width > _room->width || whole.height > _room->height)) {
+        label->fitInto({std::min(whole.width, _room->width), _room->height});
+        label->setDimensions({label->getDimensions().width, 0});
+    }
     label->setGradientColor(colorFromARGB(getGradientColorTop()), colorFromARGB(getGradientColorBottom()));
 
     const Size size = label->getContentSize();

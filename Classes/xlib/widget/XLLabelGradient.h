@@ -13,6 +13,8 @@ public:
     XL_VALUE(int, BorderSize)
     XL_VALUE(int, GradientColorTop)
     XL_VALUE(int, GradientColorBottom)
+    // A later text that would be larger than this is fitted into it.
+    void setRoom(const Size& room) { _room = room; }
 
     // Shows the characters and line breaks of a rich text, but none of its colours. A text without any shows nothing.
     virtual void setCoreText(const std::string& text, float fontSize);
@@ -26,4 +28,5 @@ public:
 
 private:
     std::string _coreText;
+    std::optional<Size> _room;
 };

@@ -35,7 +35,35 @@ TEST(RichTextParserTest, SplitsTextIntoRuns) {
         {"a<font>b</fon>", "broken a "},
     };
     for (auto [text, runs] : cases) EXPECT_EQ(runsOf(text), runs) << text;
-    EXPECT_EQ(runsOf(XLCoreTextParser::escape("<A&B>")), "<A&B> ");
+}
+
+TEST(RichTextParserTest, AnyBytesAreSafeOnceEscaped) {
+    const std::pair<std::string, std::string> cases[] = {
+        {"<A&B>", "<A&B>"},
+        {"a]]>b", "a]]>b"},
+        {"'甲\"", "'甲\""},
+        {"a\nb", "a\nb"},
+        {std::string("a\0\x01\x1B", 4) + "b", "ab"},
+        {"a\xE5\x9B", "a?"},
+        {"a\xEF\xBF\xBF", "a"},
+    };
+    for (const auto& [name, shown] : cases) {
+        const std::string safe = XLCoreTextParser::escape(name);
+        EXPECT_EQ(runsOf("<font a='" + safe + "' b=\"" + safe + "\" color='red'>" + safe + "</font>"), shown + ":FF0000 ");
+    }
+}
+
+// With a copy of all open styles for each run this takes minutes and gigabytes.
+TEST(RichTextParserTest, DeepNestingCostsNoMoreThanItsLength) {
+    constexpr int depth = 30000;
+    std::string text;
+    for (int i = 0; i < depth; ++i) text += "<font>a";
+    for (int i = 0; i < depth; ++i) text += "</font>";
+    const std::clock_t start = std::clock();
+    XLCoreTextParser* parser = XLCoreTextParser::create();
+    EXPECT_TRUE(parser->parse(text));
+    EXPECT_EQ(parser->getElements()->count(), depth);
+    EXPECT_LT(std::clock() - start, 3 * CLOCKS_PER_SEC);
 }
 
 struct RichTextTest : StageTest {

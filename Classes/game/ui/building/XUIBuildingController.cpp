@@ -41,7 +41,8 @@ void XUIBuildingController::viewDidLoad() {
 
 void XUIBuildingController::showDescription(const std::string& text) {
     if (!getNodeDesContainer()) return;
-    auto* label = XLLabelTTF::create(text, getNodeDesContainer()->getContentSize(), 16.0f, AlignX::Left, AlignY::Top);
+    auto* label = XLLabelTTF::create(text);
+    label->fitInto(getNodeDesContainer()->getContentSize());
     label->setShadowVisible(true);
     label->setAnchorPoint({});
     getNodeDesContainer()->addChild(label);

@@ -14,7 +14,7 @@ static constexpr const char *yellow = "0xe4e33e", *red = "0xff0000", *purple = "
 static std::string font(const char* color) { return std::string("<font color=\"") + color + "\">"; }
 static std::string font(const char* color, const std::string& text) { return font(color) + text + "</font>"; }
 static std::string link(const char* tag, const char* attribute, const std::string& value, const std::string& text) {
-    return std::string("<") + tag + " " + attribute + "=\"" + value + "\">" + text + "</" + tag + ">";
+    return std::string("<") + tag + " " + attribute + "=\"" + XLCoreTextParser::escape(value) + "\">" + text + "</" + tag + ">";
 }
 
 static std::string sender(const XCPChat* chat) {

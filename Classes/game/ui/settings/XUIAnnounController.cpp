@@ -2,9 +2,8 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/control/ScrollingText.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "xlib/list/XLScrollView.h"
-#include "xlib/richtext/XLCoreNodesSupport.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLBase64.h"
 
@@ -46,14 +45,7 @@ void XUIAnnounController::showHelpAllianceWar() {
 
 void XUIAnnounController::viewDidLoad() {
     XLUIViewController::viewDidLoad();
-    if (!getContainer()) return;
-    static constexpr float fontSize = 20;
-    const Size size = getContainer()->getContentSize();
-    XLNode* text = XLCoreNodesSupport::sharedSupport()->createNodeWithCoreText(getText(), fontSize, size);
-    XLScrollView* view = XLScrollView::createIn(getContainer());
-    view->addChild(text);
-    view->setContentSize(text->getContentSize());
-    view->setContentOffset(view->getMinOffset());
+    showScrollingText(getContainer(), getText(), 20);
 }
 
 void XUIAnnounController::buttonClosedClicked(Ref* sender) {

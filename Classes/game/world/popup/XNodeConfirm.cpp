@@ -9,44 +9,58 @@
 XL_REGISTER(XNodeConfirm)
 
 bool XNodeConfirm::init() {
-    XLNode* panel = XLXUIReader::sharedReader()->createNodeFromName("xui_confirm", this);
-    if (!panel || !XLNode::init()) return false;
+    if (!XLNode::init()) return false;
     setContentSize(_screenSize);
     setAnchorPoint(XL_HCENTER_VCENTER);
     setPosition(_screenHalfPos);
     XLLayerColor* dimmer = XLLayerColor::create(static_cast<int>(0xAA000000), _screenSize);
     dimmer->clearLayerProperties();
     addChild(dimmer);
+    listenToTouches(this);
+    return showPanel("xui_confirm");
+}
 
+bool XNodeConfirm::showPanel(const char* layout) {
+    XLNode* panel = XLXUIReader::sharedReader()->createNodeFromName(layout, this);
+    if (!panel) return false;
+    if (_panel) _panel->removeFromParent();
+    _panel = panel;
     panel->setAnchorPoint(XL_HCENTER_VCENTER);
     panel->setScale(XLMultiResolutionManager::sharedManager()->scaleXLToolbar());
     panel->setPosition(_screenOutTopHalfPos);
     panel->runAction(MoveTo::create(0.2f, _screenHalfPos));
     addChild(panel);
-    setButtonType(YesNo);
-    listenToTouches(this);
+    setButtonType(_buttonType);
+    setTitle(_title);
+
+    _message = nullptr;
+    if (Node* container = getMessageContainer()) {
+        _message = XLLabelTTF::create("", container->getContentSize(), 20, AlignX::Center, AlignY::Center);
+        _message->fitInto(container->getContentSize());
+        _message->setAnchorPoint(XL_LEFT_BOTTOM);
+        container->addChild(_message.get());
+    }
     return true;
 }
 
 void XNodeConfirm::setButtonType(int type) {
     if (type != YesNo && type != Confirm) return;
+    _buttonType = type;
     for (XLMenuItem* button : {getButtonYes(), getButtonNo(), getButtonConfirm()}) {
         if (button) button->setVisible((button == getButtonConfirm()) == (type == Confirm));
     }
 }
 
 void XNodeConfirm::setTitle(const std::string& title) {
-    if (getLableTitle() && !title.empty()) getLableTitle()->setString(title);
+    if (!getLableTitle() || title.empty()) return;
+    _title = title;
+    getLableTitle()->setString(title);
 }
 
 void XNodeConfirm::setMessage(const std::string& text) {
-    if (_message) return _message->setString(text);
-    Node* container = getMessageContainer();
-    if (!container) return;
-    auto* message = XLLabelTTF::create(text, container->getContentSize(), 20, AlignX::Center, AlignY::Center);
-    message->setAnchorPoint(XL_LEFT_BOTTOM);
-    container->addChild(message);
-    _message = message;
+    if (!_message) return;
+    _message->setString(text);
+    if (_message->getShownString() != text && showPanel("xui_confirm_large") && _message) _message->setString(text);
 }
 
 void XNodeConfirm::setDelegate(const XLDialogHandler& handler) {

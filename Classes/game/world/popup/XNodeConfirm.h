@@ -21,6 +21,7 @@ class XNodeConfirm : public XLNode {
     void setButtonType(int type);
     // An empty title keeps that of the layout.
     void setTitle(const std::string& title);
+    // A text that is too long even in the smallest letters gets a larger panel.
     void setMessage(const std::string& text);
     // Hears the answer, with the node's tag. An empty handler changes nothing.
     void setDelegate(const XLDialogHandler& handler);
@@ -33,8 +34,12 @@ class XNodeConfirm : public XLNode {
     void cleanup() override;
 
 private:
+    bool showPanel(const char* layout);
     void answer(bool yes);
 
     XLDialogHandler _delegate;
+    WeakPtr<Node> _panel;
     WeakPtr<XLLabelTTF> _message;
+    int _buttonType = YesNo;
+    std::string _title;
 };

@@ -1,5 +1,6 @@
 #include "game/world/popup/XWq3PopUpLabel.h"
 
+#include "game/world/popup/ScreenRoom.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/scene/XLToolbar.h"
 #include "xlib/util/XLStringUtil.h"
@@ -7,13 +8,18 @@
 #include "xlib/world/XLRefrence.h"
 
 static constexpr int fontSize = 35;
+static constexpr float rise = 40;
 static constexpr auto brown = static_cast<int>(0xFF480F00), orange = static_cast<int>(0xFFFF6D00),
                       yellow = static_cast<int>(0xFFFFF25E);
+
+// Where a label may begin, so that it is still on the screen when it has risen.
+static Rect room() { return {0, 0, _screenSize.width, _screenSize.height - rise}; }
 
 bool XWq3PopUpLabel::init(const std::string& text) {
     _text = text;
     XLLabelGradient* picture = XLLabelGradient::create();
     picture->setColorGradient(brown, 2, orange, yellow);
+    picture->setRoom(room().size);
     picture->setCoreText(text, std::floor(fontSize * XLMultiResolutionManager::sharedManager()->scaleXLToolbar()));
     if (!initWithTexture(picture->getTexture(), picture->getTextureRect())) return false;
     setFlippedY(true);
@@ -27,9 +33,10 @@ bool XWq3PopUpLabel::startHideAnimation(Node* node, Vec2 ratio) {
     const Node* host = node && node->isOnStage() ? node : toolbar;
     toolbar->addChild(this, false);
     setPosition(host->convertToWorldSpace(XLNodeUtil::getPoint(host, ratio)));
+    setPosition(getPosition() + wayInto(room(), getBoundingBox()));
 
     const bool isShort = XLStringUtil::splitToOneWord(_text).size() < 9;
-    runAction(Sequence::create(Delay::create(isShort ? 1 : 2), Parallel::create(MoveBy::create(1, {0, 40}), FadeOut::create(1)),
+    runAction(Sequence::create(Delay::create(isShort ? 1 : 2), Parallel::create(MoveBy::create(1, {0, rise}), FadeOut::create(1)),
                                RemoveSelf::create()));
     return true;
 }

@@ -1,11 +1,14 @@
 #include "game/world/popup/XWq3TipNode.h"
 
+#include "game/world/popup/ScreenRoom.h"
 #include "xlib/node/XLCoverNode.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/sprite/XLSpriteRes.h"
+#include "xlib/text/XLTextFit.h"
 #include "xlib/widget/XLLabelTTF.h"
 
-static constexpr float fadeSeconds = 0.2f;
+static constexpr float fadeSeconds = 0.2f, margin = 12;
+static constexpr Vec2 rise{0, 10};
 static constexpr int cornerPicture = 18, horizontalEdge = 182, verticalEdge = 186;
 static constexpr int aboveEverything = 2147483647;
 
@@ -36,29 +39,30 @@ static void addFrame(Node* box) {
     }
 }
 
-void XWq3TipNode::showm(Ref* sender, const std::string& text, const Size& size, int dx, int dy) {
-    showBox(sender, text, size, {size.width - 16, size.height}, {static_cast<float>(dx), static_cast<float>(dy)});
-}
+static Size widened(const Size& size, float by) { return {size.width + 2 * by, size.height + 2 * by}; }
 
-void XWq3TipNode::showBox(Ref* sender, const std::string& text, const Size& size, const Size& textSize, Vec2 offset) {
+void XWq3TipNode::showm(Ref* sender, const std::string& text, const Size& size, int dx, int dy) {
     auto* button = as<Node>(sender);
     Node* place = button ? button->getParent() : nullptr;
     Node* ground = place ? place->getParent() : nullptr;
     if (!ground) return;
 
-    XLLayerColor* box = XLLayerColor::create(static_cast<int>(0x80000000), size);
+    const Rect screen = screenIn(ground);
+    const Size textSize = XLTextFit::grow(text, XLLabelTTF::fontFile, widened(size, -margin), widened(screen.size, -margin));
+    const Rect wanted{place->getPosition() + Vec2{static_cast<float>(dx), static_cast<float>(dy)} + rise, widened(textSize, margin)};
+    XLLayerColor* box = XLLayerColor::create(static_cast<int>(0x80000000), wanted.size);
     box->clearLayerProperties();
-    box->setPosition(place->getPosition() + offset);
-    XLLabelTTF* label = XLLabelTTF::create(text, textSize, 16, AlignX::Left, AlignY::Top);
-    label->setAnchorPoint(XL_LEFT_TOP);
-    label->setPosition(5, size.height - 5);
+    box->setPosition(wanted.origin + wayInto(screen, wanted) - rise);
+    XLLabelTTF* label = XLLabelTTF::create(text);
+    label->fitInto(textSize);
+    label->setPosition(XLNodeUtil::getPointCenter(box));
     box->addChild(label, 1);
     addFrame(box);
     for (Node* child : box->getChildren()) {
         child->setOpacity(0);
         child->runAction(FadeIn::create(fadeSeconds));
     }
-    box->runAction(Parallel::create(MoveBy::create(fadeSeconds, {0, 10}), FadeIn::create(0)));
+    box->runAction(Parallel::create(MoveBy::create(fadeSeconds, rise), FadeIn::create(0)));
 
     // The tip stands in its box, so that each box closes itself alone.
     XWq3TipNode* tip = make<XWq3TipNode>();

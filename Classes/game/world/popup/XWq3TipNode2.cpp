@@ -1,44 +1,27 @@
 #include "game/world/popup/XWq3TipNode2.h"
 
+#include "game/world/popup/ScreenRoom.h"
 #include "xlib/node/XLCoverNode.h"
 #include "xlib/node/XLMultiResolutionManager.h"
-#include "xlib/richtext/XLCoreNodesSupport.h"
+#include "xlib/richtext/XLRichLabel.h"
 #include "xlib/scene/XLToolbar.h"
 #include "xlib/sprite/XLSpriteRes.h"
-#include "xlib/widget/XLLabelTTF.h"
 #include "xlib/world/XLRefrence.h"
 
 static constexpr int backgroundPicture = 569;
-static constexpr float margin = 5, fontSize = 19, slideSeconds = 0.2f;
+static constexpr float margin = 8, fontSize = 19, slideSeconds = 0.2f;
 
-// Fills the lines from the top left corner of the text down, and returns the text's height.
-static float layOut(const Array* nodes, float width, Node* text) {
-    Vec2 place;
-    float lineHeight = 0;
-    for (Ref* node : *nodes) {
-        auto* label = as<XLLabelTTF>(node);
-        if (!label) continue;
-        const Size size = label->getContentSize();
-        if (place.x + size.width > width) place = {0, place.y - size.height};
-        label->setAnchorPoint(XL_LEFT_TOP);
-        label->setPosition(place);
-        text->addChild(label);
-        place.x += size.width;
-        lineHeight = size.height;
-    }
-    return lineHeight - place.y;
-}
+static float toolbarScale() { return XLMultiResolutionManager::sharedManager()->scaleXLToolbar(); }
 
 bool XWq3TipNode2::init(const std::string& text) {
     XLGraph* background = XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(backgroundPicture);
     if (!background || !XLNode::init()) return false;
-    const float width = background->getContentSize().width;
-    XLNode* content = XLNode::create();
-    const Array* nodes = XLCoreNodesSupport::sharedSupport()->createNodes(text, fontSize);
-    const float textHeight = layOut(nodes, width - 2 * margin, content);
-    if (content->getChildrenCount() == 0) return false;
-    const Size size{width, textHeight + 2 * margin};
-    content->setPosition(margin, textHeight + margin);
+    const float width = background->getContentSize().width - 2 * margin, highest = _screenSize.height / toolbarScale() - 2 * margin;
+    XLRichLabel* content = XLRichLabel::create(text, Size{width, 0}, fontSize, AlignX::Left, AlignY::Top);
+    if (content->getString().find_first_not_of('\n') == std::string::npos) return false;
+    if (content->getContentSize().height > highest) content->fitInto({width, highest});
+    const Size size{width + 2 * margin, content->getContentSize().height + 2 * margin};
+    content->setPosition(Vec2(size) / 2);
     background->setAnchorPoint(XL_LEFT_BOTTOM);
     background->scaleToSize(size, false);
 
@@ -65,10 +48,11 @@ void XWq3TipNode2::show(Node* node) {
     XLToolbar* toolbar = XLRefrence::sharedRefrence()->getCurToolbar();
     if (!toolbar || !node) return;
     toolbar->addChild(this, false);
-    const float scale = XLMultiResolutionManager::sharedManager()->scaleXLToolbar();
+    const float scale = toolbarScale();
     Vec2 target = node->convertToWorldSpace({0, node->getContentSize().height + 2});
     const float beyond = target.x + getContentSize().width * scale - _screenSize.width;
     if (beyond > 0) target.x -= beyond + 10;
+    target += wayInto(_screenRect, {target, Size{getContentSize().width * scale, getContentSize().height * scale}});
 
     _tipSprite->setPosition(target - Vec2{0, 10});
     _tipSprite->setOpacity(0);

@@ -67,6 +67,15 @@ struct ChatTest : PlayerTest {
     static Color3B colorOf(const std::string& markup) { return line(markup)->getChildren().at(0)->getColor(); }
 };
 
+TEST_F(ChatTest, SenderCannotBreakOutOfHisLink) {
+    XCPChat* said = chat("{'typeId': 1, 'vipType': -1}");
+    said->setSenderUid("u\"><b x=\"");
+    said->setSenderName("甲</player>");
+    Events events;
+    readChatMarkup(XUIChatController::getChatContentByType(said), events);
+    EXPECT_NE(events.log.find("<player playerAtt=u\"><b x=\">(甲</player>)/"), std::string::npos) << events.log;
+}
+
 TEST_F(ChatTest, TextIsWrapped) {
     const float step = XChatLabelCache::sharedCache()->getCatchLabel("一")->getContentSize().width;
     const auto places = [&](const std::string& text, float width) {
@@ -161,7 +170,7 @@ TEST_F(ChatTest, LinesByChannel) {
          "<font color=\"0xee6a5c\">[国家]</font><font color=\"fff000\"></font><font color=\"0xe4e33e\">甲</font>"
          "<font color=\"0xee6a5c\">说: 你好"},
         {"'typeId': 2, 'vipType': -1, 'senderUid': 'u', 'senderName': 'a<b>&c'",
-         "<font color=\"0xff0000\">[军团]</font><player playerAtt=\"u\">a&lt;b>&amp;c</player><font color=\"0xff0000\">说: 你好"},
+         "<font color=\"0xff0000\">[军团]</font><player playerAtt=\"u\">a&lt;b&gt;&amp;c</player><font color=\"0xff0000\">说: 你好"},
         {"'typeId': 3, 'senderUid': 'u', 'senderName': '甲', 'receiverName': '我'",
          "<font color=\"0xc675ff\">[私聊]<player playerAtt=\"u\">甲</player><font color=\"0xc675ff\">对你说: 你好"},
         {"'typeId': 3, 'senderUid': 'u', 'senderName': '我', 'receiverName': '甲'",

@@ -190,4 +190,91 @@ TEST_F(PopUpTest, OverlayAndDialogEndTheTouchesBelow) {
     }
 }
 
+// ---------------------------------------------------------------- long texts
+
+std::string repeated(const std::string& text, int times) {
+    std::string all;
+    while (times--) all += text;
+    return all;
+}
+
+Rect onScreen(const Node* node) {
+    const Vec2 origin = node->convertToWorldSpace({}), span = node->convertToWorldSpace(Vec2(node->getContentSize())) - origin;
+    return {origin, Size{span.x, span.y}};
+}
+
+bool liesIn(const Rect& box, const Rect& room, float margin = -0.01f) {
+    return box.getMinX() >= room.getMinX() + margin && box.getMaxX() <= room.getMaxX() - margin &&
+           box.getMinY() >= room.getMinY() + margin && box.getMaxY() <= room.getMaxY() - margin;
+}
+
+// The label among the children is read to its end, inside its box.
+void expectWholeText(const Node* parent, const std::string& text, float margin) {
+    const auto found = std::ranges::find_if(parent->getChildren(), [](Node* each) { return as<XLLabelTTF>(each) != nullptr; });
+    ASSERT_NE(found, parent->getChildren().end());
+    auto* label = as<XLLabelTTF>(*found);
+    EXPECT_EQ(label->getShownString(), text);
+    EXPECT_GE(label->getFontSize(), 14);
+    EXPECT_LE(static_cast<float>(label->getLineCount()) * label->getLineHeight(), label->getContentSize().height);
+    EXPECT_TRUE(liesIn(onScreen(label), onScreen(parent), margin));
+}
+
+TEST_F(PopUpTest, LongTipLiesWhollyOnTheScreen) {
+    const std::string workshop =
+        "作坊可以生产瓷器、铜器、丝绸、铁器、书法、绘画和科技等十九种商品，生产的商品可以选择卖出得到银币，也可以选择通过丝绸之路"
+        "交换西域的奇珍异石。这些宝石有些可以镶嵌在装备上提升装备的属性，有些可以抵挡眩晕、睡眠、混乱、减怒效果，有些可以辅助战斗。";
+    const struct {
+        std::string text;
+        Size size;
+        Vec2 place;
+        float scale;
+    } cases[] = {
+        {workshop, {334, 84}, {700, 420}, 1},
+        {workshop, {334, 84}, {-100, -60}, 1.25f},
+        {repeated("天才天赋主属性是输出型属性\n", 14) + "完", {380, 400}, {600, 400}, 1},
+        {repeated(workshop, 6), {245, 170}, {300, 200}, 1},
+    };
+    for (const auto& each : cases) {
+        Node *ground = Node::create(), *place = Node::create(), *button = Node::create();
+        world->getCurScene()->addChild(ground);
+        ground->setPosition(40, 20);
+        ground->setScale(each.scale);
+        ground->addChild(place);
+        place->setPosition(each.place);
+        place->addChild(button);
+        XWq3TipNode::show(button, each.text, each.size);
+        step(10);
+        const Node* box = ground->getChildren().back();
+        EXPECT_TRUE(liesIn(onScreen(box), _screenRect)) << each.text;
+        expectWholeText(box, each.text, 8);
+        ground->removeFromParent();
+    }
+}
+
+TEST_F(PopUpTest, LongQuestionLeavesTitleAndButtonsFree) {
+    const std::string question =
+        "是否使用20元宝进行一键攻击？\n\n一键攻击最多可以连续攻击10次副本，战斗过程中会自动扣除粮草和元宝补充兵力和消除战斗冷却时间。";
+    for (const std::string& text : {question, repeated(question, 4)}) {
+        auto asker = RefPtr<Asker>::adopt(new Asker);
+        XLPostConfirm(text, {asker.get(), &Asker::answered}, 7, "提示");
+        step(10);
+        XNodeConfirm* dialog = shown<XNodeConfirm>().at(0);
+        expectWholeText(dialog->getMessageContainer(), text, -0.01f);
+        EXPECT_TRUE(liesIn(onScreen(dialog->getMessageContainer()->getParent()), _screenRect));
+        EXPECT_EQ(dialog->getLableTitle()->getString(), "提示");
+        EXPECT_FALSE(dialog->getButtonConfirm()->isVisible());
+        tap(dialog->getButtonNo()->convertToWorldSpace({10, 10}));
+        step();
+        EXPECT_EQ(asker->heard, "no 7");
+    }
+}
+
+TEST_F(PopUpTest, LongRewardStaysOnTheScreenWhileItRises) {
+    for (const std::string& text : {repeated("获得“青龙偃月刀”\n", 15) + "银币+12000", repeated("背包已满，", 8), std::string("元宝+5")}) {
+        XWq3PopUpLabel* label = XWq3PopUpLabel::create(text);
+        label->startHideAnimation(nullptr, XL_RIGHT_TOP);
+        for (RefPtr<Node> kept = label; label->getParent(); step(5)) ASSERT_TRUE(liesIn(onScreen(label), _screenRect)) << text;
+    }
+}
+
 }  // namespace

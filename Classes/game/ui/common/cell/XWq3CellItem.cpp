@@ -135,7 +135,9 @@ void XWq3CellItem::showTalent(XCAsObject* talent) {
     strip->clearLayerProperties();
     strip->setPosition(0, top - 25);
     addChild(strip);
-    addText(XLLocal::localized_f("%d级", talent->getPropertyInt("品阶")), 20, {24, top - 2}, XL_HCENTER_TOP, levelColor);
+    XLLabelTTF* grade = addText(XLLocal::localized_f("%d级", talent->getPropertyInt("品阶")), 20, {0, top}, XL_LEFT_TOP, levelColor);
+    grade->setAlignment(AlignX::Center, AlignY::Center);
+    grade->fitInto(strip->getContentSize());
 
     if (mark) mark->setScale(1.2f);
     setSelectedNode(mark);

@@ -7,6 +7,7 @@
 XL_REGISTER(XWq3CellTask)
 
 static constexpr int rowPicture = 231, selectedPicture = 234, donePicture = 339, openPicture = 342;
+static constexpr float nameLeft = 19, nameHeight = 40, roomForState = 54;
 
 static bool isDone(const XPTask* task) {
     const int done = XGlobalDefinition::sharedInstance()->getTaskDefinition()->getMainTaskStatusFinish();
@@ -20,7 +21,9 @@ bool XWq3CellTask::init(Ref* model) {
     setSelectedNode(commonPicture(selectedPicture));
 
     const Size size = getContentSize();
-    addText(task->getName(), 20, {19, size.height / 2}, XL_LEFT_VCENTER);
+    XLLabelTTF* name = addText(task->getName(), 20, {nameLeft, size.height / 2}, XL_LEFT_VCENTER);
+    name->setAlignment(AlignX::Left, AlignY::Center);
+    name->fitInto({size.width - nameLeft - roomForState, nameHeight});
     if (XLGraph* state = commonPicture(isDone(task) ? donePicture : openPicture)) {
         state->setPosition(size.width - 31, size.height / 2);
         addChild(state);

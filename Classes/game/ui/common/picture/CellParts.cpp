@@ -30,7 +30,9 @@ void addNameStrip(Node* picture, const std::string& name, Color3B color, const S
 
     XLLabelTTF* label = XLLabelTTF::create(name, fontSize);
     label->setColor(color);
-    label->setPosition(strip.width / 2, strip.height - 10);
+    label->setAlignment(AlignX::Center, AlignY::Center);
+    label->fitInto(strip);
+    label->setPosition(Vec2(strip) / 2);
     picture->addChild(label);
 }
 

@@ -110,6 +110,28 @@ TEST_F(CellsTest, HeroesFormationsAndTasksShowTheirState) {
     }
 }
 
+TEST_F(CellsTest, LongTextsStayInTheirPlaces) {
+    specifications.store(R"(
+        <ItemSpec id="long" class="game.IHero" name="南蛮王孟获" icon="guan.png"/>
+        <ItemSpec id="far" class="game.ITask" name="把官府和所有民居都升到二十级以上"/>)");
+    XCAsObject* talent = XCAsObject::create();
+    talent->setProperty("品阶", 10);
+    Node *hero = XWq3CellHero::create(XPHero::create(spec("long"))), *head = createHeroHead(XPHero::create(spec("long")), true);
+    Node *task = XWq3CellTask::create(XPTask::create(own<XCPTask>("far"))), *grade = XWq3CellItem::create(talent);
+    const std::pair<Node*, float> cases[] = {{hero, hero->getContentSize().width},
+                                             {head, head->getContentSize().width},
+                                             {task, task->getChildren().back()->getBoundingBox().getMinX()},
+                                             {grade, grade->getContentSize().width / 2}};
+    for (auto [cell, right] : cases) {
+        ASSERT_NE(texts(cell), "");
+        for (Node* child : cell->getChildren()) {
+            if (!as<XLLabelTTF>(child)) continue;
+            EXPECT_GE(child->getBoundingBox().getMinX(), 0) << texts(cell);
+            EXPECT_LE(child->getBoundingBox().getMaxX(), right) << texts(cell);
+        }
+    }
+}
+
 TEST_F(CellsTest, HeadOfAHeroChangesWithHim) {
     XLGraph* head = createHeroHead(XPHero::create(spec("guan")), true);
     EXPECT_EQ(texts(head), "关羽 ");
