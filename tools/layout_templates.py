@@ -18,7 +18,7 @@ def window(line, _):
     return f"""
         panel {width}x{height}
         box 3,3 {width - 6}x44 #20130C 80%
-        labelTitle = label {width // 2},25 centered {title} 24pt #FFE9B0
+        labelTitle = label 52,7 {width - 104}x36 centered {title} 24pt fit #FFE9B0
         button button-close {width - 26},25 centered -> buttonClosedClicked"""
 
 
@@ -26,7 +26,7 @@ def tabs(line, layout):
     """tabs 10,56 620x354 "税收" "官职": a row of tabs, tagged from 0, and below it the place of their pages."""
     width, height = line.size
     buttons = "\n".join(
-        f"button tab [{tag}] {tag * 116},0 {json.dumps(text, ensure_ascii=False)} -> buttonTabButtonClicked "
+        f"button tab [{tag}] {tag * 116},0 {json.dumps(text, ensure_ascii=False)} fit -> buttonTabButtonClicked "
         f"pressed=tab-selected group={layout}_tabs {'' if tag else 'selected'}"
         for tag, text in enumerate(line.texts))
     return f"""

@@ -20,12 +20,14 @@ bool XLCoreTextParser::init() {
 }
 
 // XML allows these nowhere, not even as entities.
-static bool isForbidden(char32_t code) { return (code < ' ' && code != '\n' && code != '\t') || code == 0xFFFE || code == 0xFFFF; }
+static bool isForbidden(char32_t code) {
+    return (code < ' ' && code != '\n' && code != '\t') || code == 0xFFFE || code == 0xFFFF;
+}
 
 std::string XLCoreTextParser::escape(const std::string& text) {
     static constexpr std::pair<char32_t, const char*> entities[] = {
-        {'&', "&amp;"}, {'<', "&lt;"}, {'>', "&gt;"}, {'"', "&quot;"}, {'\'', "&apos;"},
-        {'\n', "&#10;"},  // in an attribute a plain one would become a blank
+        {'&', "&amp;"},  {'<', "&lt;"},    {'>', "&gt;"},
+        {'"', "&quot;"}, {'\'', "&apos;"}, {'\n', "&#10;"},  // in an attribute a plain one would become a blank
     };
     std::string valid = text, escaped;
     XLStringUtil::fix_utf8_string(valid);

@@ -34,8 +34,8 @@ static std::string cutOff(const Letters& letters, size_t lastLine, Font& font, f
 }
 
 // None when even the smallest letters need more lines than are allowed or than the box has room for.
-static std::optional<float> largestFitting(const Letters& letters, const std::string& fontName, float largestSize, const Size& box,
-                                           size_t allowedLines) {
+static std::optional<float> largestFitting(const Letters& letters, const std::string& fontName, float largestSize,
+                                           const Size& box, size_t allowedLines) {
     auto fits = [&](float size) {
         Font& font = Font::find(fontName, size);
         return linesOf(letters, font, box).size() <= std::min(allowedLines, roomForLines(font, box));
@@ -75,6 +75,7 @@ Size XLTextFit::grow(const std::string& text, const std::string& fontName, const
     for (float width = box.width;; width += widthStep) {
         const Size room{std::min(width, limit.width), 0};
         const auto height = static_cast<float>(linesOf(letters, font, room).size()) * static_cast<float>(font.getLineHeight());
-        if (height <= limit.height || width >= limit.width) return {room.width, std::min(std::max(height, box.height), limit.height)};
+        if (height <= limit.height || width >= limit.width)
+            return {room.width, std::min(std::max(height, box.height), limit.height)};
     }
 }

@@ -49,7 +49,8 @@ void XWq3TipNode::showm(Ref* sender, const std::string& text, const Size& size, 
 
     const Rect screen = screenIn(ground);
     const Size textSize = XLTextFit::grow(text, XLLabelTTF::fontFile, widened(size, -margin), widened(screen.size, -margin));
-    const Rect wanted{place->getPosition() + Vec2{static_cast<float>(dx), static_cast<float>(dy)} + rise, widened(textSize, margin)};
+    const Rect wanted{place->getPosition() + Vec2{static_cast<float>(dx), static_cast<float>(dy)} + rise,
+                      widened(textSize, margin)};
     XLLayerColor* box = XLLayerColor::create(static_cast<int>(0x80000000), wanted.size);
     box->clearLayerProperties();
     box->setPosition(wanted.origin + wayInto(screen, wanted) - rise);

@@ -16,7 +16,8 @@ static float toolbarScale() { return XLMultiResolutionManager::sharedManager()->
 bool XWq3TipNode2::init(const std::string& text) {
     XLGraph* background = XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(backgroundPicture);
     if (!background || !XLNode::init()) return false;
-    const float width = background->getContentSize().width - 2 * margin, highest = _screenSize.height / toolbarScale() - 2 * margin;
+    const float width = background->getContentSize().width - 2 * margin,
+                highest = _screenSize.height / toolbarScale() - 2 * margin;
     XLRichLabel* content = XLRichLabel::create(text, Size{width, 0}, fontSize, AlignX::Left, AlignY::Top);
     if (content->getString().find_first_not_of('\n') == std::string::npos) return false;
     if (content->getContentSize().height > highest) content->fitInto({width, highest});

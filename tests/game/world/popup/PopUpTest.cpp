@@ -270,7 +270,8 @@ TEST_F(PopUpTest, LongQuestionLeavesTitleAndButtonsFree) {
 }
 
 TEST_F(PopUpTest, LongRewardStaysOnTheScreenWhileItRises) {
-    for (const std::string& text : {repeated("获得“青龙偃月刀”\n", 15) + "银币+12000", repeated("背包已满，", 8), std::string("元宝+5")}) {
+    for (const std::string& text :
+         {repeated("获得“青龙偃月刀”\n", 15) + "银币+12000", repeated("背包已满，", 8), std::string("元宝+5")}) {
         XWq3PopUpLabel* label = XWq3PopUpLabel::create(text);
         label->startHideAnimation(nullptr, XL_RIGHT_TOP);
         for (RefPtr<Node> kept = label; label->getParent(); step(5)) ASSERT_TRUE(liesIn(onScreen(label), _screenRect)) << text;

@@ -135,7 +135,8 @@ void XWq3CellItem::showTalent(XCAsObject* talent) {
     strip->clearLayerProperties();
     strip->setPosition(0, top - 25);
     addChild(strip);
-    XLLabelTTF* grade = addText(XLLocal::localized_f("%d级", talent->getPropertyInt("品阶")), 20, {0, top}, XL_LEFT_TOP, levelColor);
+    XLLabelTTF* grade =
+        addText(XLLocal::localized_f("%d级", talent->getPropertyInt("品阶")), 20, {0, top}, XL_LEFT_TOP, levelColor);
     grade->setAlignment(AlignX::Center, AlignY::Center);
     grade->fitInto(strip->getContentSize());
 
