@@ -2,7 +2,7 @@
 import dataclasses
 import re
 import xml.etree.ElementTree as xml
-from xml.sax.saxutils import escape
+from html import escape
 
 import drawings
 from sources import Claims, SourceError, in_features, read_tables

@@ -10,7 +10,7 @@ class XCIHero;
 // The texts may name the player as "${我}" and his first hero as "${初始武将}".
 class XUIDialogBottomController : public XLUIViewController {
     XL_PANEL(XUIDialogBottomController, XLUIViewController, "script_dialog")
-    XL_NODE(XLGraph, GraphHead)
+    XL_OPTIONAL_NODE(XLGraph, GraphHead)
 
     // --- To be set before it is shown
     XL_VALUE(std::string, Head)  // an icon; "${我的头像}" and "${初始武将头像}" are those of the two

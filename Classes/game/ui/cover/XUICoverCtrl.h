@@ -23,7 +23,7 @@ class XUICoverCtrl : public AccountPanel {
     XL_NODE(XLMenuItem, EnterBtnTwo)  // for guests
     XL_NODE(XLMenuItem, EnterBtnLight)
     XL_NODE(XLMenuItem, BtnEnterUserCenter)
-    XL_NODE(XLMenuItem, BtnEnterUserCenter2)
+    XL_OPTIONAL_NODE(XLMenuItem, BtnEnterUserCenter2)
     XL_NODE(XLMenuItem, BtnRefClick)
     XL_NODE(XLLabelTTF, ServerStatusLabel)
     XL_NODE(XLLabelTTF, ServerHiddenLabel)
@@ -33,7 +33,7 @@ class XUICoverCtrl : public AccountPanel {
     XL_HANDLER(btnLoginClickTwo)
     XL_HANDLER(btnServerClick)
     XL_HANDLER(btnShowOldClick)
-    XL_HANDLER(btnRegLoginClick)
+    XL_OPTIONAL_HANDLER(btnRegLoginClick)
     XL_HANDLER(buttonShowClicked)
 
     // China Mobile's players choose from a menu instead.

@@ -8,11 +8,10 @@
 // Once he has agreed, the screen that asked for it goes on.
 //
 //     auto* agreement = XLReflection::create<ZolUIProtocalOfOvxController>("ZolUIProtocalOfOvxController");
-//     agreement->init("protocal_zol", XLBundleDir::Xui);
 //     agreement->setOpener(this, ZolUIProtocalOfOvxController::second, &Cover::login, &Cover::registerAccount);
 //     agreement->showByDefaultAnim();
 class ZolUIProtocalOfOvxController : public XLUIViewController {
-    XL_CLASS(ZolUIProtocalOfOvxController, XLUIViewController)
+    XL_PANEL(ZolUIProtocalOfOvxController, XLUIViewController, "protocal_zol")
     using XLUIViewController::init;
     virtual bool init(const std::string& layout, XLBundleDir dir) { return init(layout, dir, !dimmed); }
     XL_NODE(XLNode, ContentContainer1)

@@ -46,8 +46,8 @@ class XMenuStatus : public XLNode {
     // --- The player
     XL_NODE(XLMenuItem, KingHeadIcon)
     XL_NODE(XLLabelTTF, LabelTitle)
-    XL_NODE(XLGraph, IconVip)
-    XL_NODE(XLGraph, IconVipNum)
+    XL_OPTIONAL_NODE(XLGraph, IconVip)
+    XL_OPTIONAL_NODE(XLGraph, IconVipNum)
     XL_NODE(XLMenuItem, ButtonCertification)
     virtual void titleChange();
     virtual void contryChange();
@@ -90,7 +90,7 @@ class XMenuStatus : public XLNode {
     XL_NODE(XLMenuItem, BtnLogin)
     XL_NODE(XLMenuItem, BtnOnline)
     XL_NODE(XLMenuItem, BtnOnlineNew)
-    XL_NODE(XLMenuItem, BtnEveryDay)
+    XL_OPTIONAL_NODE(XLMenuItem, BtnEveryDay)
     XL_HANDLER(buttonCityClicked)
     XL_HANDLER(buttonInstanceClicked)
     XL_HANDLER(buttonWorldClick)
@@ -116,9 +116,9 @@ class XMenuStatus : public XLNode {
     virtual void showMail(Ref* sender);
 
     // --- Only layouts of the UC channel have these
-    XL_NODE(XLGraph, GraphChannelUC)
-    XL_NODE(XLMenuItem, ButtonExchangeUC)
-    XL_HANDLER(buttonExchangeUCClicked)
+    XL_OPTIONAL_NODE(XLGraph, GraphChannelUC)
+    XL_OPTIONAL_NODE(XLMenuItem, ButtonExchangeUC)
+    XL_OPTIONAL_HANDLER(buttonExchangeUCClicked)
     virtual void exchangeControllerHide(Ref* sender);
 
 private:

@@ -4,7 +4,7 @@
 #include "xlib/asset/XLBundle.h"
 #include "xlib/node/XLNodeUtil.h"
 
-static constexpr int badgePicture = 851, trialPicture = 847, firstOwnPicture = 13, lastOwnPicture = 15;
+static constexpr int badgePicture = 851, trialPicture = 847, firstOwnLevel = 13, lastOwnLevel = 15;
 
 // What takes the place of a node keeps that node, so that the next player's badge finds the panel as it was laid out.
 static void putInPlace(Node* panel, int tag, Node* picture, Vec2 offset = {}) {
@@ -38,9 +38,9 @@ static Node* createPicture(int number, float scale) {
 
 void showVipBadge(Node* panel, int vipType, int badgeTag, int numberTag) {
     Node *badge = nullptr, *number = nullptr;
-    if (vipType >= firstOwnPicture && vipType <= lastOwnPicture) {
-        badge = createPicture(badgePicture - 1 - (vipType - firstOwnPicture), 0.7f);
-    } else if (vipType >= 0 && vipType < firstOwnPicture) {
+    if (vipType >= firstOwnLevel && vipType <= lastOwnLevel) {
+        badge = createPicture(badgePicture - 1 - (vipType - firstOwnLevel), 0.7f);
+    } else if (vipType >= 0 && vipType < firstOwnLevel) {
         badge = createPicture(badgePicture, 1);
         number = vipType ? createNumber(vipType) : createPicture(trialPicture, 0.6f);
     }
