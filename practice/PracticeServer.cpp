@@ -1,234 +1,352 @@
 #include "practice/PracticeServer.h"
 
-#include "practice/Answers.h"
+#include "practice/kit/inner/Game.h"
+#include "practice/kit/inner/Http.h"
+#include "practice/kit/inner/Orders.h"
 
-#include <httplib.h>
-
-#include <algorithm>
 #include <chrono>
 #include <condition_variable>
-#include <map>
+#include <iostream>
 #include <mutex>
-#include <optional>
-#include <regex>
-#include <thread>
+
+using namespace practice;
 
 namespace {
 
-constexpr const char* BatchCommand = "action.action.execute";
-constexpr const char* JsonType = "application/json;charset=UTF-8";
+using Kind = PracticeServer::Fault::Kind;
 
-// Which command a path asks for: GATEWAY/status, GATEWAY/rest/a/b/c or GATEWAY/file/a/b/c, where the gateway of a game
-// server is a folder of this one.
-struct Target {
-    std::string gateway;
-    std::string command;
-    bool isFile = false;
-};
+constexpr const char* batchCommand = "action.action.execute";
+constexpr const char* specsCommand = "item.itemSpec.xml";
+constexpr size_t rememberedAnswers = 200;
 
-bool readTarget(const std::string& path, Target& target) {
-    static const std::regex form("(?:/(\\w+))?/(?:(status)|(rest|file)/([\\w/]+))");
-    std::smatch parts;
-    if (!std::regex_match(path, parts, form)) {
-        return false;
-    }
-    target.gateway = parts[1];
-    target.isFile = parts[3] == "file";
-    target.command = parts[2].matched ? parts[2].str() : parts[4].str();
-    std::replace(target.command.begin(), target.command.end(), '/', '.');
-    return true;
+void (*reportListener)(const std::string&) = nullptr;
+
+Number computerTime() {
+    using namespace std::chrono;
+    return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
 }
 
-using Kind = PracticeServer::Fault::Kind;
-const std::map<std::string, Kind> KindNames = {{"refuse", Kind::Refuse},
-                                               {"http", Kind::HttpStatus},
-                                               {"delay", Kind::Delay},
-                                               {"cut", Kind::CutOff},
-                                               {"garble", Kind::Garble}};
+// What a path asks for. The gateway of a game server is a folder of this one; below it lie /status, /rest/a/b/c and
+// /file/a/b/c for the command a.b.c, and the plain addresses.
+struct Target {
+    explicit Target(const std::string& path) : address(path) {
+        for (const std::string name : {"game", "new"}) {
+            if (!path.starts_with("/" + name + "/")) continue;
+            gateway = name;
+            address = path.substr(name.size() + 1);
+        }
+        if (address == "/status") command = "status";
+        if (address.starts_with("/rest/") || address.starts_with("/file/")) command = address.substr(address.find('/', 1) + 1);
+        if (command.find('.') != command.npos) command.clear();
+        std::ranges::replace(command, '/', '.');
+    }
+    Player& player() const { return playerOf(gateway == "new" ? newPlayer : knownPlayer); }
+
+    std::string gateway, address, command;
+};
+
+// The names by which a request can be spoilt or held.
+std::vector<std::string> namesIn(const std::string& command, const Json::Value& asked) {
+    std::vector<std::string> names{command};
+    if (command != batchCommand) return names;
+    for (const Json::Value& action : asked["data"]) names.push_back(action["name"].asString());
+    names.push_back(PracticeServer::anyAction);
+    return names;
+}
+
+std::pair<std::string, std::string> splitFirstStep(const std::string& path) {
+    const size_t dot = path.find('.');
+    return {path.substr(0, dot), dot == path.npos ? "" : path.substr(dot + 1)};
+}
+
+// The record in which a path of PracticeServer::get begins, and the rest of the path.
+std::pair<Record, std::string> locate(const std::string& path, const Player& player) {
+    const auto [root, rest] = splitFirstStep(path);
+    if (root == "user") return {player, rest};
+    if (root == "hidden") return {player.hidden(), rest};
+    const auto [name, within] = splitFirstStep(rest);
+    if (root == "shared") return {shared(name), within};
+    require(root == "items", "no such path: " + path);
+    const auto item = std::ranges::find(player.allItems(), name, &Record::uid);
+    return {item == player.allItems().end() ? Record() : *item, within};
+}
 
 }  // namespace
 
 struct PracticeServer::Impl {
-    httplib::Server http;
-    std::thread thread;
-    int port = 0;
+    explicit Impl(PracticeServer& server)
+        : http([this, &server](const Http::Request& request) {
+              constexpr std::string_view orders = "/practice/";
+              if (!request.path.starts_with(orders)) return serve(request);
+              const Json::Value outcome = obeyOrder(server, request.path.substr(orders.size()), fromJsonText(request.body));
+              return outcome.isNull() ? Http::Reply{400, "see the README of the practice server\n", "text/plain"}
+                                      : Http::Reply{200, toJsonText(outcome) + "\n"};
+          }) {}
 
-    mutable std::mutex mutex;
-    std::condition_variable stopping;
-    bool stopped = false;
-    Answers answers;
-    std::map<std::string, Fault> faults;
-    std::map<std::string, std::vector<Json::Value>> requests;
+    Number now() const { return clock() + timePassed; }
 
-    // A refusal concerns a command or one action of a batch, every other fault the whole request.
-    std::optional<Fault> takeFault(const std::string& name, bool refusal) {
-        std::lock_guard lock(mutex);
-        auto found = faults.find(name);
-        if (found == faults.end() || found->second.times < 1 || (found->second.kind == Kind::Refuse) != refusal) {
-            return std::nullopt;
-        }
-        --found->second.times;
-        return found->second;
+    // Runs with the kit at hand, at the present time.
+    template <class Work>
+    auto inTurn(Work work) {
+        const Game::Turn turn(game, now());
+        return work();
     }
 
-    std::optional<Fault> takeRequestFault(const std::string& command, const Json::Value& asked) {
-        std::optional<Fault> fault = takeFault(command, false);
-        if (command == BatchCommand) {
-            for (const Json::Value& action : asked["data"]) {
-                fault = fault ? fault : takeFault(action["name"].asString(), false);
-            }
-        }
-        return fault;
+    void report(const std::string& what) {
+        if (reportListener) reports.push_back(what);
+        else std::cerr << "practice server: " << what << "\n";
     }
 
-    void wait(double seconds) {
-        std::unique_lock lock(mutex);
-        stopping.wait_for(lock, std::chrono::duration<double>(seconds), [this] { return stopped; });
+    std::optional<Fault> takeFault(const std::vector<std::string>& names, bool refusal) {
+        for (const std::string& name : names) {
+            const auto found = faults.find(name);
+            if (found == faults.end() || found->second.times < 1 || (found->second.kind == Kind::Refuse) != refusal) continue;
+            --found->second.times;
+            return found->second;
+        }
+        return std::nullopt;
     }
 
-    Json::Value answer(const std::string& gateway, const std::string& name, const Json::Value& info, const Json::Value& data) {
-        if (const auto fault = takeFault(name, true)) {
-            Json::Value refusal;
-            refusal["code"] = fault->code;
-            refusal["message"] = fault->text;
-            return refusal;
+    Json::Value answerBatch(const Target& target, const Json::Value& actions) {
+        Json::Value results = list();
+        for (const Json::Value& action : actions) {
+            const std::string name = action["name"].asString();
+            const auto fault = takeFault({name, anyAction}, true);
+            results.append(fault ? refusal(fault->text, fault->code)
+                                 : game.perform({name, action["params"], target.gateway, true}, target.player()));
         }
-        if (name != BatchCommand) {
-            std::lock_guard lock(mutex);
-            return answers.answer(gateway, name, info, data);
-        }
+        return object({{"code", 200}, {"data", results}});
+    }
+
+    std::string answer(const Target& target, const Json::Value& asked) {
+        const Game::Turn turn(game, now());
         Json::Value whole;
-        whole["code"] = 200;
-        whole["data"] = Json::Value(Json::arrayValue);
-        for (const Json::Value& action : data) {
-            whole["data"].append(answer(gateway, action["name"].asString(), info, action["params"]));
-        }
-        return whole;
-    }
-
-    std::string content(const Target& target, const Json::Value& asked) {
-        if (target.isFile) {
-            std::lock_guard lock(mutex);
-            if (std::string file = answers.file(target.command); !file.empty()) {
-                return file;
-            }
-        }
-        Json::Value whole = answer(target.gateway, target.command, asked["info"], asked["data"]);
+        if (const auto fault = takeFault({target.command}, true)) whole = refusal(fault->text, fault->code);
+        else if (target.command == specsCommand) return game.specsStandIn.value_or(game.content.specsXml);
+        else if (target.command == batchCommand) whole = answerBatch(target, asked["data"]);
+        else whole = game.perform({target.command, asked["data"], target.gateway}, target.player());
         whole["id"] = asked["id"];
-        return Answers::write(whole);
+        return toJsonText(whole);
     }
 
-    void serve(const httplib::Request& request, httplib::Response& response) {
-        Target target;
-        Json::Value asked;
-        if (!readTarget(request.path, target)) {
-            response.status = 404;
-            return;
-        }
-        if (!Answers::parse(request.body, asked)) {
-            response.status = 400;
-            return;
-        }
-        {
-            std::lock_guard lock(mutex);
-            requests[target.command].push_back(asked);
-        }
-        const std::optional<Fault> fault = takeRequestFault(target.command, asked);
+    // A client that has not got an answer asks again under the same id.
+    std::string answerOnce(const Target& target, const Json::Value& asked) {
+        const std::string id = asked["id"].asString();
+        if (id.empty()) return answer(target, asked);
+        const auto known = std::ranges::find(recentAnswers, id, &std::pair<std::string, std::string>::first);
+        if (known != recentAnswers.end()) return known->second;
+        if (recentAnswers.size() == rememberedAnswers) recentAnswers.pop_front();
+        return recentAnswers.emplace_back(id, answer(target, asked)).second;
+    }
+
+    Http::Reply serveAddress(const Target& target, const Http::Request& request) {
+        if (!game.content.handlers.contains(target.address) && !game.standIns.contains(target.address)) return {404};
+        Json::Value sent = fromJsonText(request.body);
+        if (!sent.isObject()) sent = object();
+        for (const auto& [key, value] : request.query) sent[key] = value;
+        requests[target.address].push_back(sent);
+        const Json::Value result = inTurn([&] { return game.perform({target.address, sent, target.gateway}, target.player()); });
+        if (result["code"] != 200) return {400, toJsonText(result)};
+        if (result["data"].isString()) return {200, result["data"].asString(), "text/html;charset=UTF-8"};
+        return {200, toJsonText(result["data"])};
+    }
+
+    Http::Reply serve(const Http::Request& request) {
+        std::unique_lock lock(mutex);
+        const Target target(request.path);
+        const Json::Value asked = fromJsonText(request.body);
+        const bool isPlain = target.command.empty();
+        if (!isPlain && !asked.isObject()) return {400};
+        if (!isPlain) requests[target.command].push_back(asked);
+
+        const std::vector<std::string> names = namesIn(isPlain ? target.address : target.command, asked);
+        waiting.insert(&names);
+        woken.wait(lock, [&] { return isStopped || !isHeld(names); });
+        waiting.erase(&names);
+
+        const std::optional<Fault> fault = takeFault(names, false);
         const auto is = [&fault](Kind kind) { return fault && fault->kind == kind; };
-        if (is(Kind::Delay)) {
-            wait(fault->seconds);
-        }
-        if (is(Kind::HttpStatus)) {
-            response.status = fault->code;
-            return;
-        }
-        const std::string text = is(Kind::Garble) ? fault->text : content(target, asked);
-        if (is(Kind::CutOff)) {
-            response.set_content_provider(text.size(), JsonType, [text](size_t, size_t, httplib::DataSink& sink) {
-                sink.write(text.data(), text.size() / 2);
-                return false;
-            });
-            return;
-        }
-        response.set_content(text, target.isFile ? "text/xml;charset=UTF-8" : JsonType);
+        if (is(Kind::Delay)) woken.wait_for(lock, std::chrono::duration<double>(fault->seconds), [this] { return isStopped; });
+        if (is(Kind::HttpStatus)) return {fault->code};
+        if (is(Kind::Garble)) return {200, fault->text};
+        Http::Reply reply = isPlain ? serveAddress(target, request) : Http::Reply{200, answerOnce(target, asked)};
+        if (target.command == specsCommand) reply.type = "text/xml;charset=UTF-8";
+        reply.isCutOff = is(Kind::CutOff);
+        return reply;
     }
 
-    // {"command": "status", "kind": "delay", "times": 2, "seconds": 3}; the rest as in Fault.
-    void order(const httplib::Request& request, httplib::Response& response) {
-        Json::Value asked;
-        if (!Answers::parse(request.body, asked) || !KindNames.contains(asked["kind"].asString())) {
-            response.status = 400;
-            response.set_content("kind is one of refuse, http, delay, cut, garble\n", "text/plain");
-            return;
-        }
-        Fault fault;
-        fault.kind = KindNames.at(asked["kind"].asString());
-        fault.times = asked.get("times", fault.times).asInt();
-        fault.code = asked.get("code", fault.code).asInt();
-        fault.text = asked.get("text", fault.text).asString();
-        fault.seconds = asked.get("seconds", fault.seconds).asDouble();
-        std::lock_guard lock(mutex);
-        faults[asked["command"].asString()] = fault;
+    bool isHeld(const std::vector<std::string>& names) const {
+        return std::ranges::any_of(names, [this](const std::string& name) { return held.contains(name); });
     }
+
+    std::mutex mutex;  // of all below but `http`
+    std::condition_variable woken;
+    bool isStopped = false;
+    std::vector<std::string> reports;
+    Game game{[this](const std::string& what) { report(what); }};
+    std::function<Number()> clock = computerTime;
+    Number timePassed = 0;
+    std::map<std::string, Fault> faults;
+    std::set<std::string> held;
+    std::set<const std::vector<std::string>*> waiting;
+    std::map<std::string, std::vector<Json::Value>> requests;
+    std::deque<std::pair<std::string, std::string>> recentAnswers;  // with their ids
+    Http http;
 };
 
-PracticeServer::PracticeServer() : _impl(std::make_unique<Impl>()) {
-    // By itself it would share a taken port with the server that has it.
-    _impl->http.set_socket_options([](socket_t socket) {
-        const int yes = 1;
-        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
-    });
-    // A kept connection would hold up stop() until it times out.
-    _impl->http.set_keep_alive_max_count(1);
-    _impl->http.Post("/practice/fault", [this](auto& request, auto& response) { _impl->order(request, response); });
-    _impl->http.Post(".*", [this](auto& request, auto& response) { _impl->serve(request, response); });
+PracticeServer::PracticeServer() : _impl(std::make_unique<Impl>(*this)) {}
+
+PracticeServer::~PracticeServer() {
+    stop();
+    for (const std::string& each : takeReports()) reportListener(each);
 }
 
-PracticeServer::~PracticeServer() { stop(); }
-
 bool PracticeServer::start(int port) {
-    constexpr const char* Host = "127.0.0.1";
-    Impl& impl = *_impl;
-    impl.port = port ? (impl.http.bind_to_port(Host, port) ? port : -1) : impl.http.bind_to_any_port(Host);
-    if (impl.port < 0) {
-        return false;
-    }
-    impl.stopped = false;
-    impl.answers.setUrl(url());
-    impl.thread = std::thread([&impl] { impl.http.listen_after_bind(); });
-    while (!impl.http.is_running()) {
-        std::this_thread::yield();
-    }
+    const std::lock_guard lock(_impl->mutex);
+    port = _impl->http.start(port);
+    if (port < 0) return false;
+    _impl->isStopped = false;
+    _impl->game.url = "http://127.0.0.1:" + std::to_string(port);
     return true;
 }
 
 void PracticeServer::stop() {
-    if (!_impl->thread.joinable()) {
-        return;
-    }
     {
-        std::lock_guard lock(_impl->mutex);
-        _impl->stopped = true;
+        const std::lock_guard lock(_impl->mutex);
+        _impl->isStopped = true;
     }
-    _impl->stopping.notify_all();
+    _impl->woken.notify_all();
     _impl->http.stop();
-    _impl->thread.join();
 }
 
-std::string PracticeServer::url() const { return "http://127.0.0.1:" + std::to_string(_impl->port); }
+std::string PracticeServer::url() const { return _impl->game.url; }
+
+// ---------------------------------------------------------------- answers
 
 void PracticeServer::setFault(const std::string& name, const Fault& fault) {
-    std::lock_guard lock(_impl->mutex);
+    const std::lock_guard lock(_impl->mutex);
     _impl->faults[name] = fault;
 }
 
 void PracticeServer::setAnswer(const std::string& name, const std::string& content) {
-    std::lock_guard lock(_impl->mutex);
-    _impl->answers.replace(name, content);
+    const std::lock_guard lock(_impl->mutex);
+    if (name == specsCommand) {
+        _impl->game.specsStandIn = content;
+        return;
+    }
+    std::string errors;
+    const Json::Value answer = readDataText(content, &errors);
+    if (answer.isNull()) _impl->report("the answer set for " + name + " is no JSON object " + errors);
+    _impl->game.standIns[name] = [answer](const Json::Value&) { return answer; };
+}
+
+void PracticeServer::setAnswer(const std::string& name, std::function<Json::Value(const Json::Value&)> data) {
+    const std::lock_guard lock(_impl->mutex);
+    _impl->game.standIns[name] = [data](const Json::Value& sent) { return object({{"data", data(sent)}}); };
+}
+
+void PracticeServer::hold(const std::string& name) {
+    const std::lock_guard lock(_impl->mutex);
+    _impl->held.insert(name);
+}
+
+void PracticeServer::release(const std::string& name) {
+    const std::lock_guard lock(_impl->mutex);
+    _impl->held.erase(name);
+    _impl->woken.notify_all();
+}
+
+int PracticeServer::heldCount() const {
+    const std::lock_guard lock(_impl->mutex);
+    return static_cast<int>(std::ranges::count_if(_impl->waiting, [this](auto* names) { return _impl->isHeld(*names); }));
 }
 
 std::vector<Json::Value> PracticeServer::requests(const std::string& command) const {
-    std::lock_guard lock(_impl->mutex);
-    auto found = _impl->requests.find(command);
-    return found == _impl->requests.end() ? std::vector<Json::Value>() : found->second;
+    const std::lock_guard lock(_impl->mutex);
+    return _impl->requests[command];
 }
+
+std::vector<Json::Value> PracticeServer::sent(const std::string& action) const {
+    const std::lock_guard lock(_impl->mutex);
+    std::vector<Json::Value> found;
+    for (const Json::Value& batch : _impl->requests[batchCommand]) {
+        for (const Json::Value& each : batch["data"]) {
+            if (each["name"] == action) found.push_back(each["params"]);
+        }
+    }
+    return found;
+}
+
+// ---------------------------------------------------------------- the clock and the die
+
+Number PracticeServer::now() const {
+    const std::lock_guard lock(_impl->mutex);
+    return _impl->now();
+}
+
+void PracticeServer::passTime(double seconds) {
+    const std::lock_guard lock(_impl->mutex);
+    _impl->inTurn([] {});  // the game begins before the time passes
+    _impl->timePassed += std::max<Number>(0, std::llround(seconds * second));
+}
+
+double PracticeServer::secondsToMidnight() const {
+    const Number time = now();
+    return static_cast<double>(startOfDay(time) + day - time) / second;
+}
+
+void PracticeServer::setClock(std::function<Number()> milliseconds) {
+    const std::lock_guard lock(_impl->mutex);
+    _impl->clock = std::move(milliseconds);
+}
+
+void PracticeServer::fixThrows(const std::vector<Number>& throws) {
+    const std::lock_guard lock(_impl->mutex);
+    _impl->inTurn([&] { _impl->game.state.fixedThrows.assign(throws.begin(), throws.end()); });
+}
+
+// ---------------------------------------------------------------- the state
+
+void PracticeServer::edit(const std::function<void(Player&)>& change, const std::string& uid) {
+    const std::lock_guard lock(_impl->mutex);
+    const auto refused = _impl->inTurn([&] { return _impl->game.attempt("an edit", [&] { change(playerOf(uid)); }); });
+    if (refused) _impl->report("an edit of " + uid + " is refused: " + *refused);
+}
+
+void PracticeServer::set(const std::string& path, const Json::Value& value, const std::string& uid) {
+    const auto change = [&](Player& player) {
+        if (path.starts_with("definitions.")) return setDefinition(splitFirstStep(path).second, value);
+        const auto [record, within] = locate(path, player);
+        require(record && !within.empty(), "no such path: " + path);
+        placeAt(record.edit(), within) = value;
+    };
+    edit(change, uid);
+}
+
+Json::Value PracticeServer::get(const std::string& path, const std::string& uid) const {
+    const std::lock_guard lock(_impl->mutex);
+    const Game::Turn turn(_impl->game, _impl->now());
+    if (path.starts_with("definitions.")) return valueAt(*_impl->game.state.definitions, splitFirstStep(path).second);
+    try {
+        const auto [record, within] = locate(path, playerOf(uid));
+        return valueAt(record.json(), within);
+    } catch (const Refusal& refused) {
+        _impl->report(path + " of " + uid + " cannot be read: " + refused.message);
+        return {};
+    }
+}
+
+Json::Value PracticeServer::act(const std::string& uid, const std::string& action, const Json::Value& params) {
+    Json::Value result;
+    edit([&](Player& player) { result = practice::act(player, action, params); }, uid);
+    return result;
+}
+
+// ---------------------------------------------------------------- reports
+
+std::vector<std::string> PracticeServer::takeReports() {
+    const std::lock_guard lock(_impl->mutex);
+    return std::exchange(_impl->reports, {});
+}
+
+void PracticeServer::setReportListener(void (*listener)(const std::string&)) { reportListener = listener; }

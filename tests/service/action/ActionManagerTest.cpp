@@ -48,7 +48,7 @@ protected:
 };
 
 TEST_F(Actions, TravelTogetherAndHearTheirOwnResults) {
-    server.setAnswer("TestAction", R"({"data": {"number": "${data.number}"}})");
+    server.setAnswer("TestAction", [](const Json::Value& sent) { return sent; });
     for (int number : {1, 2, 3}) action(number)->execute();
     finish(3);
     EXPECT_THAT(results->log, ElementsAre("success 1", "success 2", "success 3"));
