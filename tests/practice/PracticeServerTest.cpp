@@ -1,78 +1,49 @@
-#include "practice/PracticeServer.h"
+#include "tests/practice/PracticeFixture.h"
 
-#include <gtest/gtest.h>
-#include <httplib.h>
-#include <json/json.h>
+#include <future>
+
+using namespace practice;
 
 namespace {
 
 using Kind = PracticeServer::Fault::Kind;
 
-struct PracticeServerTest : testing::Test {
-    PracticeServerTest() { EXPECT_TRUE(server.start()); }
-
-    httplib::Result post(const std::string& path, const std::string& body) {
-        return httplib::Client(server.url()).Post(path, body, "application/json");
-    }
-
-    Json::Value ask(const std::string& path, const std::string& data) {
-        const auto result = post(path, R"({"id":"7","info":{"version":3},"data":)" + data + "}");
-        Json::Value answer;
-        if (result && result->status == 200) {
-            std::istringstream(result->body) >> answer;
-        }
-        return answer;
-    }
-
-    Json::Value act(const std::string& actions) { return ask("/rest/action/action/execute", actions); }
-
-    PracticeServer server;
-};
-
 TEST_F(PracticeServerTest, AnswersABatchInItsOrder) {
-    server.setAnswer("FirstAction", R"({"data": {"said": "${data.word}", "text": "<${data.word}>", "by": "${info.version}"}})");
+    server.setAnswer("FirstAction", [](const Json::Value& sent) { return object({{"said", sent["word"]}}); });
     server.setAnswer("ThirdAction", R"({"code": 300, "message": "no"})");
-    const Json::Value answer = act(R"([{"index":0,"name":"FirstAction","params":{"word":5}},
-                                       {"index":1,"name":"UnheardOfAction"}, {"index":2,"name":"ThirdAction"}])");
+    const Json::Value answer = ask(batchPath, R"([{"index":0,"name":"FirstAction","params":{"word":5}},
+                                                  {"index":1,"name":"HeartbeatAction"}, {"index":2,"name":"ThirdAction"}])", "7");
     EXPECT_EQ(answer["id"], "7");
     EXPECT_EQ(answer["code"], 200);
     ASSERT_EQ(answer["data"].size(), 3u);
     EXPECT_EQ(answer["data"][0]["data"]["said"], 5);
-    EXPECT_EQ(answer["data"][0]["data"]["text"], "<5>");
-    EXPECT_EQ(answer["data"][0]["data"]["by"], 3);
     EXPECT_EQ(answer["data"][1]["code"], 200);
-    EXPECT_TRUE(answer["data"][1]["data"].isObject());
+    EXPECT_EQ(answer["data"][1]["data"], object());
     EXPECT_EQ(answer["data"][2]["message"], "no");
 }
 
 TEST_F(PracticeServerTest, WritesTextsWithinTexts) {
-    server.setAnswer("TextAction", R"({"data": {"text": {"$json": {"a": [1, {"$base64": "<${data.word}>"}]}}}})");
-    const Json::Value answer = act(R"([{"name":"TextAction","params":{"word":"国"}}])");
-    EXPECT_EQ(answer["data"][0]["data"]["text"], R"({"a":[1,"POWbvT4="]})");
+    server.setAnswer("TextAction", R"({"data": {"text": {"$json": {"a": [1, {"$base64": "<国>"}]}}}})");
+    EXPECT_EQ(send("TextAction")["data"]["text"], R"({"a":[1,"POWbvT4="]})");
 }
 
-TEST_F(PracticeServerTest, PurchasesTakeMoneyUntilItIsGone) {
-    server.setAnswer("EarnAction", R"({"keep": {"gold": 25}})");
-    server.setAnswer("BuyAction", R"({"spend": {"gold": "${data.price}"}, "data": {"user": {"gold": "${gold}"}}})");
-    act(R"([{"name":"EarnAction"}])");
-    const Json::Value results = act(R"([{"name":"BuyAction","params":{"price":10}}, {"name":"BuyAction","params":{"price":20}},
-                                        {"name":"BuyAction","params":{"price":15}}])")["data"];
-    EXPECT_EQ(results[0]["data"]["user"]["gold"], 15);
-    EXPECT_EQ(results[1]["code"], 500);
-    EXPECT_EQ(results[2]["data"]["user"]["gold"], 0);
+TEST_F(PracticeServerTest, RepeatedRequestGetsItsAnswerAgainAndDoesNothing) {
+    const std::string levelUp = R"([{"name":"BuildingLevelUpAction","params":{"pBuildingUid":"building-3"}}])";
+    const int level = server.get("items.building-3.level").asInt();
+    server.setFault("BuildingLevelUpAction", {.kind = Kind::CutOff, .times = 2});
+    for (int attempt = 0; attempt < 2; ++attempt) EXPECT_TRUE(ask(batchPath, levelUp, "tap").isNull());
+    EXPECT_EQ(ask(batchPath, levelUp, "tap")["data"][0]["data"]["items"]["updated"][0]["level"], level + 1);
+    EXPECT_EQ(server.get("items.building-3.level"), level + 1);
 }
 
-TEST_F(PracticeServerTest, RaisesABuildingThatThePlayerHas) {
-    ask("/game/rest/user/user/login", "{}");
-    const Json::Value results = act(R"([{"name":"BuildingLevelUpAction","params":{"pBuildingUid":"building-3"}},
-                                        {"name":"BuildingLevelUpAction","params":{"pBuildingUid":"building-99"}},
-                                        {"name":"BuildingLevelUpAction","params":{"pBuildingUid":"building-3"}}])")["data"];
-    const auto building = [&](int i) { return results[i]["data"]["items"]["updated"][0]; };
-    EXPECT_EQ(building(0)["className"], "PBuilding");
-    EXPECT_EQ(building(2)["level"].asInt(), building(0)["level"].asInt() + 1);
-    EXPECT_EQ(results[2]["data"]["user"]["coin"].asInt(),
-              results[0]["data"]["user"]["coin"].asInt() - building(0)["levelUpCoin"].asInt());
-    EXPECT_EQ(results[1]["code"], 500);
+TEST_F(PracticeServerTest, HeldRequestWaitsWhileOthersPass) {
+    server.hold("HideGainNameAction");
+    auto held = std::async(std::launch::async, [&] { return send("HideGainNameAction"); });
+    while (server.heldCount() == 0) std::this_thread::yield();
+    EXPECT_EQ(send("HeartbeatAction")["data"], object());
+    EXPECT_EQ(server.heldCount(), 1);
+    server.release("HideGainNameAction");
+    EXPECT_EQ(held.get()["data"]["user"]["hideName"], true);
 }
 
 // The client compares the sum with that of what it downloads.
@@ -95,17 +66,16 @@ TEST_F(PracticeServerTest, GameServersAnswerForThemselves) {
 
 TEST_F(PracticeServerTest, SpoilsAnswersAsOrdered) {
     const std::string batch = R"({"data":[{"name":"GoodAction"},{"name":"BadAction"}]})";
-    const std::string path = "/rest/action/action/execute";
+    for (const char* name : {"GoodAction", "BadAction"}) server.setAnswer(name, "{}");
     const auto order = [&](const std::string& fault) {
         EXPECT_EQ(post("/practice/fault", R"({"command":"BadAction",)" + fault + "}")->status, 200);
-        return post(path, batch);
+        return post(batchPath, batch);
     };
     EXPECT_EQ(order(R"("kind":"http","code":503)")->status, 503);
     EXPECT_EQ(order(R"("kind":"garble","text":"<html>")")->body, "<html>");
     EXPECT_FALSE(order(R"("kind":"cut")"));
 
-    Json::Value refused;
-    std::istringstream(order(R"("kind":"refuse","text":"doing maintance")")->body) >> refused;
+    const Json::Value refused = fromJsonText(order(R"("kind":"refuse","text":"doing maintance")")->body);
     EXPECT_EQ(refused["data"][0]["code"], 200);
     EXPECT_EQ(refused["data"][1]["code"], 500);
     EXPECT_EQ(refused["data"][1]["message"], "doing maintance");
@@ -115,18 +85,20 @@ TEST_F(PracticeServerTest, SpoilsAnswersAsOrdered) {
     EXPECT_GE(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(200));
 
     // Each fault was used up by its one answer.
-    EXPECT_EQ(post(path, batch)->status, 200);
+    EXPECT_EQ(post(batchPath, batch)->status, 200);
     EXPECT_EQ(server.requests("action.action.execute").size(), 6u);
 }
 
 TEST_F(PracticeServerTest, StopsWhileAnAnswerWaits) {
     server.setFault("status", {.kind = Kind::Delay, .seconds = 60});
-    std::thread waiting([&] { ask("/status", "{}"); });
-    while (server.requests("status").empty()) {
+    server.hold("HeartbeatAction");
+    std::thread waiting([&] { ask("/status", "{}"); }), held([&] { send("HeartbeatAction"); });
+    while (server.requests("status").empty() || !server.heldCount()) {
         std::this_thread::yield();
     }
     server.stop();
     waiting.join();
+    held.join();
     EXPECT_FALSE(post("/status", "{}"));
 }
 
@@ -135,7 +107,8 @@ TEST_F(PracticeServerTest, TakesNoPortThatIsTaken) {
 }
 
 TEST_F(PracticeServerTest, ReadsNothingOutsideItsAnswers) {
-    EXPECT_EQ(act(R"([{"name":"../state"}])")["data"][0]["data"], Json::Value(Json::objectValue));
+    EXPECT_FALSE(send("../players").isMember("data"));
+    EXPECT_EQ(server.takeReports().size(), 1u);
     EXPECT_EQ(post("/file/../../CMakeLists/txt", "{}")->status, 404);
     EXPECT_EQ(post("/status", "[")->status, 400);
 }

@@ -21,7 +21,10 @@ private:
 
 class Actions : public ServerTest {
 protected:
-    Actions() { XCActionManager::sharedManager()->initEngine(XC_ACTION_SERVICE); }
+    Actions() {
+        XCActionManager::sharedManager()->initEngine(XC_ACTION_SERVICE);
+        server.setAnswer("TestAction", [](const Json::Value& sent) { return sent; });
+    }
 
     // An action that carries its number.
     XTestAction* action(int number) {
@@ -48,7 +51,6 @@ protected:
 };
 
 TEST_F(Actions, TravelTogetherAndHearTheirOwnResults) {
-    server.setAnswer("TestAction", [](const Json::Value& sent) { return sent; });
     for (int number : {1, 2, 3}) action(number)->execute();
     finish(3);
     EXPECT_THAT(results->log, ElementsAre("success 1", "success 2", "success 3"));
@@ -130,7 +132,7 @@ TEST_F(Actions, OneMayFailAlone) {
     second->execute();
     action(3)->execute();
     finish(3);
-    EXPECT_THAT(results->log, ElementsAre("success 0", "failure no gold", "success 0"));
+    EXPECT_THAT(results->log, ElementsAre("success 1", "failure no gold", "success 3"));
 }
 
 TEST(ActionName, ComesFromTheClass) {
