@@ -74,12 +74,13 @@ struct Hook {
 
 #define PRACTICE_JOIN(a, b) a##b
 #define PRACTICE_NAME(number) PRACTICE_JOIN(hook, number)
-#define PRACTICE_HOOK(function, event, name, parameters, ...)                                                            \
-    static void function parameters;                                                                                     \
+#define PRACTICE_HOOK(function, event, name, parameters, ...)                                                                   \
+    static void function parameters;                                                                                            \
     static const ::practice::Hook PRACTICE_NAME(__COUNTER__)(::practice::Hook::event, name, __FILE__, function, {__VA_ARGS__}); \
     static void function parameters
-#define PRACTICE_CALL_HOOK(event, name, ...) \
-    PRACTICE_HOOK(PRACTICE_NAME(__COUNTER__), event, name, ([[maybe_unused]] Call & call, [[maybe_unused]] Player & player), __VA_ARGS__)
+#define PRACTICE_CALL_HOOK(event, name, ...)                                                                                 \
+    PRACTICE_HOOK(PRACTICE_NAME(__COUNTER__), event, name, ([[maybe_unused]] Call & call, [[maybe_unused]] Player & player), \
+                  __VA_ARGS__)
 #define PRACTICE_PLAYER_HOOK(event) \
     PRACTICE_HOOK(PRACTICE_NAME(__COUNTER__), event, "", ([[maybe_unused]] Player & player, [[maybe_unused]] Number since), )
 #define PRACTICE_WORLD_HOOK(event) PRACTICE_HOOK(PRACTICE_NAME(__COUNTER__), event, "", ([[maybe_unused]] Number since), )

@@ -3,9 +3,9 @@
 namespace practice {
 
 static std::string nameForPlayers(const std::string& what) {
-    static const std::map<std::string, std::string> names = {
-        {"gold", "元宝"},     {"coin", "银币"},     {"crop", "粮食"},    {"token", "军令"},
-        {"exploits", "军功"}, {"prestige", "威望"}, {"soldier", "士兵"}, {"xuanBi", "玄币"}};
+    static const std::map<std::string, std::string> names = {{"gold", "元宝"},    {"coin", "银币"},     {"crop", "粮食"},
+                                                             {"token", "军令"},   {"exploits", "军功"}, {"prestige", "威望"},
+                                                             {"soldier", "士兵"}, {"xuanBi", "玄币"}};
     const auto found = names.find(what);
     return found == names.end() ? "资源" : found->second;
 }
@@ -33,7 +33,8 @@ Record Player::findItem(const std::string& className, const std::string& key, co
 
 std::vector<Record> Player::items(const std::string& className) const {
     std::vector<Record> found;
-    std::ranges::copy_if(*_items, std::back_inserter(found), [&](const Record& each) { return each.text("className") == className; });
+    std::ranges::copy_if(*_items, std::back_inserter(found),
+                         [&](const Record& each) { return each.text("className") == className; });
     return found;
 }
 

@@ -12,7 +12,8 @@ TEST_F(PracticeServerTest, AnswersABatchInItsOrder) {
     server.setAnswer("FirstAction", [](const Json::Value& sent) { return object({{"said", sent["word"]}}); });
     server.setAnswer("ThirdAction", R"({"code": 300, "message": "no"})");
     const Json::Value answer = ask(batchPath, R"([{"index":0,"name":"FirstAction","params":{"word":5}},
-                                                  {"index":1,"name":"HeartbeatAction"}, {"index":2,"name":"ThirdAction"}])", "7");
+                                                  {"index":1,"name":"HeartbeatAction"}, {"index":2,"name":"ThirdAction"}])",
+                                   "7");
     EXPECT_EQ(answer["id"], "7");
     EXPECT_EQ(answer["code"], 200);
     ASSERT_EQ(answer["data"].size(), 3u);

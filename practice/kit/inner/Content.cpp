@@ -114,7 +114,8 @@ private:
                 const Json::Value& share = shares[name][part];
                 if (part == "user" || part == "hidden") merge(whole[part], share, name + "." + part + ".");
                 else if (part != "items") complain("gives " + name + " something that no player has: " + part);
-                else std::ranges::for_each(share.begin(), share.end(), [&](const Json::Value& item) { whole[part].append(item); });
+                else
+                    std::ranges::for_each(share.begin(), share.end(), [&](const Json::Value& item) { whole[part].append(item); });
             }
         }
     }

@@ -24,10 +24,11 @@ private:
 void send(const Http::Reply& reply, httplib::Response& response) {
     response.status = reply.status;
     if (!reply.isCutOff) return response.set_content(reply.body, reply.type.c_str());
-    response.set_content_provider(reply.body.size(), reply.type.c_str(), [body = reply.body](size_t, size_t, httplib::DataSink& sink) {
-        sink.write(body.data(), body.size() / 2);
-        return false;
-    });
+    response.set_content_provider(reply.body.size(), reply.type.c_str(),
+                                  [body = reply.body](size_t, size_t, httplib::DataSink& sink) {
+                                      sink.write(body.data(), body.size() / 2);
+                                      return false;
+                                  });
 }
 
 }  // namespace
