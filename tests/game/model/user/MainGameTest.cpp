@@ -106,10 +106,9 @@ TEST_F(MainGameTest, ClientAsksByItselfWhileThePlayerIsThere) {
 struct PollsTest : MainGameTest {
     void SetUp() override {
         MainGameTest::SetUp();
-        ASSERT_TRUE(
-            XGlobalDefinition::readText(R"({"heroDefinition": {"trainTimeSpace": 16}, "clientDefinition": {"mailRequestBlank": 12,
-            "heartbeatActionRequestBlank": 10, "chatRequestBlank": 14, "syncGlobalRequestBlank": 18}})",
-                                        true));
+        const char* intervals = R"({"heroDefinition": {"trainTimeSpace": 16}, "clientDefinition": {"mailRequestBlank": 12,
+            "heartbeatActionRequestBlank": 10, "chatRequestBlank": 14, "syncGlobalRequestBlank": 18}})";
+        ASSERT_TRUE(XGlobalDefinition::readText(intervals, true));
         const std::string end = std::to_string(XLTimeUtil::currentTimeInMS() + 3600000);
         answer("{'items': {'added': [{'className': 'PHero', 'uid': 'a', 'isTraining': true, 'trainFinishTime': " + end + "}]}}");
         manager->enterMainGame();
@@ -123,6 +122,19 @@ TEST_F(PollsTest, EachHasItsOwnInterval) {
         pass(2.4f);
         EXPECT_EQ(sent(), poll + "Action ");
     }
+}
+
+TEST_F(PollsTest, NoFurtherOneWhileOneIsOut) {
+    step(101, 0.1f);
+    XCActionManager::sharedManager()->send();
+    // Nobody fetches the answer for half a minute.
+    Scheduler::get().pauseTarget(XLHttpRequestQueue::sharedQueue());
+    step(300, 0.1f);
+    Scheduler::get().resumeTarget(XLHttpRequestQueue::sharedQueue());
+    pass(0.1f);
+    EXPECT_EQ(sent(), "HeartbeatAction ");
+    pass(2.5f);
+    EXPECT_EQ(sent(), "MailListAction ");
 }
 
 TEST_F(MainGameTest, LateAnswerIsNotTheNextPlayers) {
