@@ -319,17 +319,29 @@ class Check:
     def check_practice_data(self):
         """Whatever ends like a file of the game, and the pictures, figures and sounds of the specifications."""
         for path in (self.root / "practice").rglob("*"):
-            for where, line in self.lines(path) if path.suffix in (".json", ".xml", ".cpp", ".h", ".tsv") else ():
+            columns = []
+            for where, line in self.lines(path) if path.suffix in (".json", ".tsv", ".cpp", ".h") else ():
                 for found in re.finditer(rf'(?<=[",;:|\t]){FILE.pattern}\b', line):
                     if not re.search(r'\+ *"$', line[:found.start()]):
                         self.need_file(where, found[0])
-                for key, value in re.findall(r'(\w+)="(\w+)"', line) if path.suffix == ".xml" else ():
-                    if re.fullmatch(r"icon(Old1?|New)?|[a-z]+Icon|head", key):
-                        self.need_number(where, int(value)) if value.isdecimal() else self.need_file(where, f"{value}.png")
-                    elif re.fullmatch(r"anim(New|Center)?", key):
-                        self.need_figure(where, value)
-                    elif key == "sound":
-                        self.need_file(where, f"{value}.mp3")
+                if line.startswith("id\t"):
+                    columns = line.split("\t")
+                elif not line.startswith(("#", "[")):
+                    for column, value in zip(columns, line.split("\t")):
+                        self.check_cell(where, column, value)
+
+    def check_cell(self, where, column, value):
+        """Some specifications give a picture by its number, or a name without its ending."""
+        if not re.fullmatch(r"\w+", value):
+            return
+        if re.fullmatch(r"icon(Old1?|New)?|[a-z]+Icon|head", column):
+            if value.isdecimal():
+                return self.need_number(where, int(value))
+            self.need_file(where, f"{value}.png")
+        elif re.fullmatch(r"anim(New|Center)?", column):
+            self.need_figure(where, value)
+        elif column == "sound":
+            self.need_file(where, f"{value}.mp3")
 
 
 def main():

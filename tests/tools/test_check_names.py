@@ -61,7 +61,7 @@ inside
     "assets/a/figures.tsv": "dot\tdot\tstill\t-",
     "assets/a/figures/dot.svg": '<svg viewBox="0 0 1 1"/>',
     "assets/a/scenes/a.scene": "scene 1 32x32\npicture ground.png 0,0",
-    "practice/a/items.xml": '<ItemSpec icon="head_1.png" rewardIcon="8" anim="dot.xam"/>',
+    "practice/a/specs.tsv": "[IHero IHero]\nid\ticon\trewardIcon\tanim\nHero-1\thead_1.png\t8\tdot.xam",
 }
 
 
@@ -107,9 +107,9 @@ class CheckNames(unittest.TestCase):
                 ("XL_REGISTER(XUIShop)", "", "XUIShop cannot be made by its name"),
                 ("XUIMail\n", "XUIMail\nXUIShop\n", "classes_to_come.txt:2: XUIShop exists now"),
                 ("picture ground", "picture grund", "a.scene:2: there is no picture grund.png"),
-                ('"head_1.png', '"head_2.png', "items.xml:1: there is no picture head_2.png"),
-                ('Icon="8"', 'Icon="3"', "items.xml:1: there is no picture 3"),
-                ("dot.xam", "dit.xam", "items.xml:1: there is no figure dit.xam")):
+                ("\thead_1.png", "\thead_2.png", "specs.tsv:3: there is no picture head_2.png"),
+                ("png\t8", "png\t3", "specs.tsv:3: there is no picture 3"),
+                ("dot.xam", "dit.xam", "specs.tsv:3: there is no figure dit.xam")):
             with self.subTest(told):
                 self.assertIn(told, findings_with(right, wrong))
 
