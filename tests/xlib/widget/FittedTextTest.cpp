@@ -52,7 +52,7 @@ TEST_F(FittedTextTest, LayoutAsksForItWithAWord) {
     setLayouts(R"({'a.xui': {'resName': 'res_common.xrs', 'nodes': [
         {'@type': 'CCLabel', 'tag': 1, 'text': '国', 'fontSize': 18, 'exact': true},
         {'@type': 'CCLabel', 'tag': 2, 'customClass': 'XLLabelTime', 'fontSize': 20, 'exact': true, 'fit': true, 'width': 80, 'height': 30},
-        {'@type': 'CCSprite', 'tag': 3, 'moduleID': 2001, 'buttonFuncName': 'f', 'fontSize': 18, 'fit': true}
+        {'@type': 'CCSprite', 'tag': 3, 'moduleID': 524, 'buttonFuncName': 'f', 'fontSize': 18, 'fit': true}
     ]}})");
     XLNode* root = XLXUIReader::sharedReader()->createNodeFromName("a", nullptr);
     EXPECT_EQ(root->tgetXLLabelTTF(1)->getContentSize().width, 18);
@@ -67,7 +67,8 @@ TEST_F(FittedTextTest, LayoutAsksForItWithAWord) {
     XLMenuItem* button = root->tgetXLMenuItem(3, true);
     button->setString(letters(6));
     EXPECT_EQ(button->getLabelTTF()->getShownString(), letters(6));
-    EXPECT_LT(button->getLabelTTF()->getUnwrappedWidth(), button->getContentSize().width);
+    EXPECT_LT(button->getLabelTTF()->getContentSize().width, button->getContentSize().width);
+    EXPECT_LT(button->getLabelTTF()->getFontSize(), 25);
 }
 
 TEST_F(FittedTextTest, NumbersOfALayoutDoNotOverflow) {
