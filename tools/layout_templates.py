@@ -26,8 +26,8 @@ def tabs(line, layout):
     """tabs 10,56 620x354 "税收" "官职": a row of tabs, tagged from 0, and below it the place of their pages."""
     width, height = line.size
     buttons = "\n".join(
-        f"button tab [{tag}] {tag * 116},0 {json.dumps(text, ensure_ascii=False)} fit -> buttonTabButtonClicked "
-        f"pressed=tab-selected group={layout}_tabs {'' if tag else 'selected'}"
+        f"button tab-selected [{tag}] {tag * 116},0 {json.dumps(text, ensure_ascii=False)} fit -> buttonTabButtonClicked "
+        f"class=XWq3TabButton group={layout}_tabs {'' if tag else 'selected'}"
         for tag, text in enumerate(line.texts))
     return f"""
         {buttons}

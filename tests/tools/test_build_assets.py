@@ -100,6 +100,14 @@ class BuildAssets(unittest.TestCase):
         make, *arguments = scenes.collect(self.sources, known)["world/a.kd7"]
         self.assertEqual(make(*arguments), b"\0\3\0\10extra298\0\6palace\0\10extra299")
 
+    def test_tabs_are_buttons_that_guides_find(self):
+        self.put("b/res_common.tsv", "9\ttab-selected\t110x38\tbutton\t#b5622a\t-\n")
+        self.put("b/two.layout", 'two\n    tabs 10,56 620x354 "一" "二"\n')
+        self.assertEqual(self.build()[0], 0)
+        nodes = json.loads((self.output / "xui.json").read_text())["two.xui"]["nodes"]
+        self.assertEqual([(tab["customClass"], tab["tag"], tab.get("selected", False)) for tab in nodes[:2]],
+                         [("XWq3TabButton", 0, True), ("XWq3TabButton", 1, False)])
+
     def test_layouts_become_what_the_game_reads(self):
         self.put("b/two.layout", """
 # Comment

@@ -1,11 +1,11 @@
 #include "game/login/LoginServices.h"
 
 #include "game/channel/AndroidChannels.h"
+#include "game/login/AccountState.h"
 #include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "service/XCZazaCloud.h"
 #include "service/event/XCEventTypes.h"
 #include "service/remote/XCConfig.h"
@@ -135,15 +135,15 @@ bool XGetNameBindingService::readyExecute() {
 void XGetNameBindingService::serviceSuccessed(XCZazaCloudEvent* event) {
     const XCAsObject* answer = answerOf(event);
     const std::string name = answer ? answer->getPropertyStdStr("regName") : "";
-    XUILogicManager::setAccount(answer && answer->getPropertyBool("account"));
-    XUILogicManager::setAccountName(name.empty() ? XLLocal::localized("游客") : name);
-    XUILogicManager::setBind(!name.empty());
+    AccountState::current().exists = answer && answer->getPropertyBool("account");
+    AccountState::current().name = name.empty() ? XLLocal::localized("游客") : name;
+    AccountState::current().isBound = !name.empty();
     if (!name.empty()) LoginMemory::setBoundName(name);
 }
 
 void XGetNameBindingService::serviceFailed(XCZazaCloudEvent*) {
-    XUILogicManager::setAccountName(" ");
-    XUILogicManager::setBind(false);
+    AccountState::current().name = " ";
+    AccountState::current().isBound = false;
 }
 
 bool XMACBindService::init() {

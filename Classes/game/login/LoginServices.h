@@ -88,7 +88,7 @@ public:
     XL_VALUE(std::string, Newpassword)
 };
 
-// Asks for the name of this device's account; XUILogicManager has it afterwards.
+// Asks for the name of this device's account; AccountState has it afterwards.
 class XGetNameBindingService : public XCService {
 public:
     static XGetNameBindingService* create() { return make<XGetNameBindingService>(); }

@@ -78,6 +78,7 @@ void XActionDefault::startWaiting(Node* node, bool cover) {
         coverNode->setPlayEffectSound(false);
         node->addChild(coverNode);
         _coverNode = coverNode;
+        if (node->isOnStage()) Touches::get().interruptAll();
     }
     XLNodeUtil::setPositionRelativeParent(waiting, {}, XL_HCENTER_VCENTER);
 }

@@ -48,7 +48,7 @@ Action* XLActionXMLParser::createMove(const XmlAttributes& attributes) {
 Action* XLActionXMLParser::createLeaf(const std::string& name, const XmlAttributes& attributes) {
     if (name == "MoveTo") return createMove<XLMoveTo>(attributes);
     if (name == "MoveToZOrder") return createMove<XLMoveToZOrder>(attributes);
-    if (name == "Place") return Place::create(_position = readPosition(attributes));
+    if (name == "Place") return XLPlace::create(_position = readPosition(attributes));
     if (name == "Delay") return Delay::create(readTime(attributes));
     if (name == "FadeTo") return FadeTo::create(readTime(attributes), readOpacity(attributes));
     if (name == "FadeIn") return FadeIn::create(readTime(attributes));

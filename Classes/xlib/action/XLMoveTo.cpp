@@ -13,6 +13,11 @@ static void updateZOrder(Node* node, bool force) {
     if (auto* sprite = as<XLSpritePro>(node)) sprite->updateZOrder(force);
 }
 
+void XLPlace::update(float progress) {
+    Place::update(progress);
+    updateZOrder(getTarget(), true);
+}
+
 // ---------------------------------------------------------------- without turning
 
 void XLMoveToWithZOrder::startWithTarget(Node* target) {

@@ -20,6 +20,13 @@ private:
     float _speed = 0;
 };
 
+// A figure on a map takes the depth of its new place.
+class XLPlace : public Place {
+public:
+    static XLPlace* create(Vec2 position) { return make<XLPlace>(position); }
+    void update(float progress) override;
+};
+
 // For figures on a map, which pass behind what stands further down.
 class XLMoveToWithZOrder : public MoveTo {
 public:

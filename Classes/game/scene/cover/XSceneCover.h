@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/world/CoverScene.h"
 #include "xlib/scene/XLScene.h"
 
 class XCZazaCloudEvent;
@@ -7,13 +8,11 @@ class XUICoverCtrl;
 
 // The title. Every way out of the game leads here: it forgets who has played, fetches the list of servers, and then shows the
 // panel on which the player logs in.
-class XSceneCover : public XLScene {
+class XSceneCover : public XLScene, public CoverScene {
     XL_CLASS(XSceneCover, XLScene)
     bool init() override;
     void onEnterFinished() override;
-
-    // The login by name and password.
-    void showOldForm();
+    void showOldForm() override;
 
     virtual void requestServerList();
     virtual void requestServerListRepeat(float);
@@ -33,5 +32,5 @@ protected:
 
 private:
     RefPtr<Node> _waiting;
-    XUICoverCtrl* _cover = nullptr;  // null until the servers are known
+    WeakPtr<XUICoverCtrl> _cover;  // null until the servers are known
 };

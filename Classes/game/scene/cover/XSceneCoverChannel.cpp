@@ -88,7 +88,7 @@ void XSceneCoverChannel::loginFinished(Ref* sender) {
 }
 
 void XSceneCoverChannel::channelAccountServiceFinished(XCZazaCloudEvent* event) {
-    if (!isCurrent()) return;
+    if (!isCurrent() || !getCover()) return;
     if (event->isSuccess()) getCover()->macRequestSuccessed(event);
     else getCover()->macRequestFailed(event);
 }

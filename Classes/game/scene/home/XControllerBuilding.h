@@ -2,13 +2,14 @@
 
 #include "game/model/building/BuildingRecords.h"
 #include "game/scene/map/XController.h"
+#include "game/world/BuildingFigure.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 class XActionDefault;
 
 // A building of the home city. It looks like the player's building at its site and is gone where he has none. A tap opens the
 // building's panel, which comes back here to raise the level.
-class XControllerBuilding : public XController {
+class XControllerBuilding : public XController, public BuildingFigure {
     XL_CLASS(XControllerBuilding, XController)
     using XController::init;
     bool init() override;
@@ -20,8 +21,7 @@ class XControllerBuilding : public XController {
     XL_VALUE(XCPBuilding*, PBuilding)
 
     // Asks the player first when he may lose his city for want of an account, and before great steps of the government office.
-    // isClearTime pays for a queue that is busy.
-    virtual void doLevelUp(bool isClearTime);
+    void doLevelUp(bool isClearTime) override;
     virtual void levelUpActionFinished(XActionDefault* action);
     virtual void scheduleRefreshAction(float) { refreshAction(); }
 

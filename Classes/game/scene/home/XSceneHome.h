@@ -32,5 +32,5 @@ private:
     XLController* findFocus() const;
 
     RefPtr<Array> _buildingCtrls;
-    XControllerBoss* _bossCtrl = nullptr;
+    WeakPtr<XControllerBoss> _bossCtrl;
 };

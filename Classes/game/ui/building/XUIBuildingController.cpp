@@ -4,9 +4,9 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/scene/home/XControllerBuilding.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
+#include "game/world/BuildingFigure.h"
 
 XL_REGISTER(XUIBuildingController)
 
@@ -130,7 +130,8 @@ std::optional<BusyQueue> findBusyQueue(const XCUserProfile& profile) {
 
 void XUIBuildingController::buttonLevelUpClicked(Ref*) {
     const auto* manager = XUserProfileManager::sharedManager();
-    RefPtr<XControllerBuilding> figure = getCtrlBuilding();
+    const RefPtr<XLController> controller = getCtrlBuilding();
+    auto* figure = dynamic_cast<BuildingFigure*>(controller.get());
     if (!figure || !manager->getUserProfile()) return;
     const std::optional<BusyQueue> busy = findBusyQueue(*manager->getUserProfile());
     const bool pays = busy && manager->getCustomProfile()->getClearCoolingTimeIgnorConfirm();

@@ -1,11 +1,9 @@
 #pragma once
 
 #include "game/model/building/BuildingRecords.h"
-#include "game/ui/common/registry/PanelRegistry.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
-class XControllerBuilding;
 class XCUserProfile;
 
 // What the player sees of a building that he taps, and the button that raises its level. Buildings with buttons of their own
@@ -18,7 +16,7 @@ class XUIBuildingController : public XLUIViewController {
     // Without the figure there is no button for the next level.
     XL_VALUE(int, Location)
     XL_VALUE(XCPBuilding*, PBuilding)
-    XL_LIVE(XControllerBuilding, CtrlBuilding)
+    XL_LIVE(XLController, CtrlBuilding)  // a BuildingFigure
 
     XL_NODE(XLLabelTTF, LevelLabel)
     XL_NODE(XLNode, NodeDesContainer)

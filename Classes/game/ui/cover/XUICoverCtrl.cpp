@@ -5,10 +5,10 @@
 #include "game/login/LoginMemory.h"
 #include "game/login/LoginServices.h"
 #include "game/login/XServerManager.h"
-#include "game/scene/cover/XSceneCover.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIServerCtrl.h"
 #include "game/ui/cover/ZolXUIUserList.h"
+#include "game/world/CoverScene.h"
 #include "game/world/XWorld.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
@@ -162,7 +162,7 @@ void XUICoverCtrl::roleListCreated(ZolXUIUserList* list) {
 // ---------------------------------------------------------------- other panels
 
 void XUICoverCtrl::btnShowOldClick(Ref*) {
-    if (auto* scene = as<XSceneCover>(getRefrence()->getCurScene())) scene->showOldForm();
+    if (auto* scene = dynamic_cast<CoverScene*>(getRefrence()->getCurScene())) scene->showOldForm();
 }
 
 void XUICoverCtrl::btnRegLoginClick(Ref* sender) { btnShowOldClick(sender); }

@@ -27,12 +27,14 @@ void ZolXUIUserList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
 }
 
 void ZolXUIUserList::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
+    const RefPtr<AccountPanel> opener = callerKind == FromCover ? static_cast<AccountPanel*>(coverCtrl.get()) : loginCtrl.get();
+    if (!opener || opener->isHiding()) return hiddenView();
+
     // The login reads there which of the roles it enters with.
     auto* role = as<Array>(cell->getItem());
     Settings::get().setText("userLoginListId", textAt(role, RoleUserName));
     Settings::get().flush();
-    if (callerKind == FromCover) coverCtrl->userLoginSuccessed(role);
-    else loginCtrl->userLoginSuccessed(role);
+    opener->userLoginSuccessed(role);
     hiddenView();
 }
 

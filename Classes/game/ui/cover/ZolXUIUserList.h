@@ -17,11 +17,11 @@ class ZolXUIUserList : public XLUIViewController, public XLTableViewDelegate {
 
     // --- To be set before the list is shown
     RefPtr<Array> roleArray;  // entries of XClientProfile::getRoles
-    // Who hears of the choice.
+    // Who hears of the choice. When he is gone, a choice only closes the list.
     enum CallerKind { FromCover = 1, FromLogin = 2 };
     int callerKind = FromCover;
-    XUICoverCtrl* coverCtrl = nullptr;
-    XUILoginCtrl* loginCtrl = nullptr;
+    WeakPtr<XUICoverCtrl> coverCtrl;
+    WeakPtr<XUILoginCtrl> loginCtrl;
 
     void viewDidLoad() override;
     void refreshUI() override;

@@ -138,10 +138,10 @@ void XMenuStatus::showHead() {
     if (!getKingHeadIcon() || !profile) return;
     XLGraph* head = XUILogicManager::getKingGraph(profile->getIcon());
     XLGraph* pressed = XUILogicManager::getKingGraph(profile->getIcon());
-    // The picture is a little larger than the place in its frame, and sinks into it while it is pressed.
-    head->setPosition(head->getPosition() - Vec2{4, 4});
     getKingHeadIcon()->setNormalImage(head);
     getKingHeadIcon()->setSelectedImage(pressed);
+    // The picture is a little larger than the place in its frame. The button has put it at its corner.
+    for (Node* picture : {head, pressed}) picture->setPosition(-4, -4);
 }
 
 void XMenuStatus::titleChange() {
@@ -160,7 +160,8 @@ void XMenuStatus::vipObserverNotif() {
     XLNode* panel = getPlayerPanel();
     if (!panel || !profile) return;
     const bool isTrial = profile->getIsNewHandVip() || profile->getIsNewHandExtend();
-    showVipBadge(panel, profile->getVipLevel() ? profile->getVipShowLevel() % 100 : isTrial ? trial : none);
+    if (profile->getVipLevel()) showVipLevel(panel, profile->getVipShowLevel() % 100);
+    else showVipBadge(panel, isTrial ? trial : none);
     XLGraph* badge = panel->tgetXLGraph(vipTag);
     if (badge && profile->getVipLevel() > 0 && !profile->getIsVipAlive()) badge->setGrayProgram();
 }

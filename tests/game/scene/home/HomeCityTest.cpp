@@ -209,6 +209,20 @@ TEST_F(HomeCityTest, SomeComeOutForGreaterPlayersOnly) {
     EXPECT_TRUE(comesOut());
 }
 
+TEST_F(HomeCityTest, WalkersAreNeverAtTheDepthOfAFormerPlace) {
+    int seen = 0;
+    for (int frame = 0; frame < 300; ++frame) {
+        step(1, 0.1f);
+        for (Ref* each : *city()->getCtrlChildren()) {
+            const XLSpritePro* walker = as<XControllerNPCMove>(each) ? as<XController>(each)->getNodeSpritePro() : nullptr;
+            if (!walker || !walker->isVisible() || !walker->getIsInScreen()) continue;
+            ASSERT_EQ(walker->getZOrder(), city()->findSpriteZOrder(walker)) << frame;
+            ++seen;
+        }
+    }
+    EXPECT_GT(seen, 0);
+}
+
 // The map's files say with one bit what a figure is. Several bits may be set.
 TEST_F(HomeCityTest, FiguresHaveTheControllerOfTheirKind) {
     struct City : XSceneHome {

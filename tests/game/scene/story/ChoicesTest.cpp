@@ -1,4 +1,5 @@
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/hero/HeroRecords.h"
 #include "game/scene/story/XUISelectCountryCtrl.h"
 #include "game/scene/story/XUISelectHeroCtrl.h"
 #include "game/scene/story/XUIUpdateCountryCtrl.h"
@@ -71,6 +72,21 @@ TEST_F(ChoicesTest, HeroPanelNeedsHeroes) {
     panel->btnConfireClick(nullptr);
     step(10);
     EXPECT_TRUE(sent("RegisterAddHeroAction").empty());
+}
+
+TEST_F(ChoicesTest, ASecondTapHiresNoSecondHero) {
+    constexpr Vec2 confirmButton{400, 50};
+    command(9, {});
+    const RefPtr<XUISelectHeroCtrl> panel = shown<XUISelectHeroCtrl>();
+    for (int i = 0; i < 7; ++i) panel->getHeroArr()->addObject(XCIHero::create());
+    server.setAnswer("RegisterAddHeroAction", "{}");
+    step(10);
+    tap(confirmButton);
+    stepUntil([&] { return panel->isHiding(); });
+    tap(panel->getUIView()->getPosition() + confirmButton);
+    EXPECT_EQ(storyWorld->getCurNotify()->getChildrenCount(), 0) << "it waits for another answer";
+    stepUntil([&] { return !panel->getParent(); });
+    EXPECT_EQ(sent("RegisterAddHeroAction").size(), 1U);
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "game/ui/cover/XUILoginCtrl.h"
 #include "game/ui/cover/XUIRegCtrl.h"
 #include "game/ui/cover/XUIServerCtrl.h"
+#include "game/ui/cover/ZolXUIUserList.h"
 #include "game/world/popup/XNodeWaiting.h"
 #include "service/event/XCEventTypes.h"
 #include "tests/game/ui/cover/CoverFixture.h"
@@ -294,6 +295,38 @@ TEST_F(CoverTest, ChannelLogsItsPlayersIn) {
     ASSERT_EQ(server.requests(command).size(), 1U);
     const Json::Value sent = server.requests(command)[0]["data"];
     EXPECT_EQ(sent["Sessionid"].asString() + sent["Uin"].asString(), "su");
+}
+
+TEST_F(CoverTest, TwoFingersStartOneLogin) {
+    start();
+    waitFor("开始游戏");
+    constexpr Vec2 startButton{400, 72};  // its glow is a button too
+    press(startButton);
+    press(startButton, 1);
+    lift(startButton);
+    lift(startButton, 1);
+    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    EXPECT_EQ(server.requests(XC_MACADDRESSLOGIN_SERVICE).size(), 1U);
+}
+
+TEST_F(CoverTest, RoleListWithoutItsOpenerCloses) {
+    start();
+    waitFor("开始游戏");
+    XUILoginCtrl* opener = XUILoginCtrl::create();
+    opener->showByDefaultAnim();
+    const RefPtr<ZolXUIUserList> list = ZolXUIUserList::create("login_user_list");
+    Array* role = Array::create();
+    for (const char* text : {"1", "白袍小将", "1", "1", "role"}) role->addObject(String::create(text));
+    list->roleArray = Array::create();
+    list->roleArray->addObject(role);
+    list->callerKind = ZolXUIUserList::FromLogin;
+    list->loginCtrl = opener;
+    list->showByDefaultAnim();
+    opener->hideByDefaultAnim();
+    tapText("白袍小将");
+    EXPECT_EQ(list->getParent(), nullptr);
+    EXPECT_EQ(game->getCurNotify()->getChildrenCount(), 0);
+    EXPECT_NE(Settings::get().getText("userLoginListId"), "role");
 }
 
 }  // namespace

@@ -153,6 +153,16 @@ TEST_F(StatusMenuTest, FollowsThePlayersState) {
     EXPECT_TRUE(menu->getGrahExclamation()->isVisible());
 }
 
+TEST_F(StatusMenuTest, PlayersPanelShowsHisHeadAndAVipLevelOfZero) {
+    play("{'vipLevel': 3, 'vipShowLevel': 100}");
+    const XLMenuItem* head = open()->getKingHeadIcon();
+    EXPECT_EQ(head->getNormalImage()->getPosition(), (Vec2{-4, -4}));
+    EXPECT_EQ(head->getSelectedImage()->getPosition(), (Vec2{-4, -4}));
+    const auto* number = head->getParent()->getParent()->childByTag<CharMapLabel>(101);
+    ASSERT_TRUE(number);
+    EXPECT_EQ(number->getString(), "0");
+}
+
 TEST_F(StatusMenuTest, ShowsTheNewestChatsForAWhile) {
     play("{}");
     open();

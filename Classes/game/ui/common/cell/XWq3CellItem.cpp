@@ -129,6 +129,11 @@ static XLGraph* talentIcon(XCAsObject* talent) {
 void XWq3CellItem::showTalent(XCAsObject* talent) {
     XLGraph* mark = commonPicture(selectedPicture);
     setIcon(talentIcon(talent), "物品_" + talent->getPropertyStdStr("名字"), mark ? mark->getContentSize() : Size(58, 58));
+    if (XLMenuItem* button = getButton()) {
+        // Copies of the picture would lack its ring.
+        button->setSelectedImage(button->getNormalImage());
+        button->setDisabledImage(button->getNormalImage());
+    }
 
     const float top = getContentSize().height;
     XLLayerColor* strip = XLLayerColor::create(static_cast<int>(0xCC000000), Size(getContentSize().width / 2, 25));

@@ -36,14 +36,20 @@ static Node* createPicture(int number, float scale) {
     return picture;
 }
 
-void showVipBadge(Node* panel, int vipType, int badgeTag, int numberTag) {
+void showVipLevel(Node* panel, int level, int badgeTag, int numberTag) {
     Node *badge = nullptr, *number = nullptr;
-    if (vipType >= firstOwnLevel && vipType <= lastOwnLevel) {
-        badge = createPicture(badgePicture - 1 - (vipType - firstOwnLevel), 0.7f);
-    } else if (vipType >= 0 && vipType < firstOwnLevel) {
+    if (level >= firstOwnLevel && level <= lastOwnLevel) {
+        badge = createPicture(badgePicture - 1 - (level - firstOwnLevel), 0.7f);
+    } else if (level >= 0 && level < firstOwnLevel) {
         badge = createPicture(badgePicture, 1);
-        number = vipType ? createNumber(vipType) : createPicture(trialPicture, 0.6f);
+        number = createNumber(level);
     }
     putInPlace(panel, badgeTag, badge);
-    putInPlace(panel, numberTag, number, vipType ? Vec2() : Vec2(3, 0));
+    putInPlace(panel, numberTag, number);
+}
+
+void showVipBadge(Node* panel, int vipType, int badgeTag, int numberTag) {
+    if (vipType != 0) return showVipLevel(panel, vipType, badgeTag, numberTag);
+    putInPlace(panel, badgeTag, createPicture(badgePicture, 1));
+    putInPlace(panel, numberTag, createPicture(trialPicture, 0.6f), {3, 0});
 }

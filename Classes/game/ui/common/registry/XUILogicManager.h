@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/login/AccountState.h"
 #include "game/ui/common/registry/PanelRegistry.h"
 
 class XCUserProfile;
@@ -52,18 +53,15 @@ public:
     static XCUserProfile* getUserFast();
     static int getTagFromObj(Ref* node);
 
-    // --- The account, as the cover and the settings show it
-    static const std::string& getAccountName() { return _accountName; }
-    static void setAccountName(const std::string& name) { _accountName = name; }
-    // Whether the account has a name on this device.
-    static bool getBind() { return _isBound; }
-    static void setBind(bool bound) { _isBound = bound; }
-    // Whether the server knows an account of this device, with or without a name.
-    static bool getAccount() { return _hasAccount; }
-    static void setAccount(bool account) { _hasAccount = account; }
-    // Whether the account is the game's own and not one of a channel.
-    static bool getNormalLogin() { return _isNormalLogin; }
-    static void setNormalLogin(bool normal) { _isNormalLogin = normal; }
+    // --- The account
+    static const std::string& getAccountName() { return AccountState::current().name; }
+    static void setAccountName(const std::string& name) { AccountState::current().name = name; }
+    static bool getBind() { return AccountState::current().isBound; }
+    static void setBind(bool bound) { AccountState::current().isBound = bound; }
+    static bool getAccount() { return AccountState::current().exists; }
+    static void setAccount(bool account) { AccountState::current().exists = account; }
+    static bool getNormalLogin() { return AccountState::current().isNormalLogin; }
+    static void setNormalLogin(bool normal) { AccountState::current().isNormalLogin = normal; }
 
     // --- What is alive
     // Requests of the farm or mine on show that are not answered yet. Its buttons wait for them.
@@ -88,8 +86,4 @@ public:
     XL_LIVE(XToolBarTouCai_test, XToolBarTouCai_test)
     XL_VALUE(int, HuntingGameMutiple)
     XL_LIVE(XUINewPlayerHelperController, XUINewPlayerHelperController)
-
-private:
-    inline static std::string _accountName;
-    inline static bool _isBound = false, _hasAccount = false, _isNormalLogin = true;
 };

@@ -83,6 +83,11 @@ TEST_F(CellsTest, ItemsShowWhatCountsForTheirKind) {
         const Size pressed = cell->getButton()->getContentSize() * cell->getButton()->getScaleX();
         EXPECT_LE(pressed.width, cell->getContentSize().width + 0.01f) << each.name;
     }
+    XLMenuItem* talent = XWq3CellItem::create(object("{'颜色图片': '紫', '天赋图片': 949}"))->getButton();
+    talent->selected();
+    EXPECT_TRUE(talent->getNormalImage()->isVisible()) << "its ring stays under the finger";
+    talent->setEnabled(false);
+    EXPECT_TRUE(talent->getNormalImage()->isVisible());
     EXPECT_EQ(XWq3CellItem::create(Array::create()), nullptr);
     EXPECT_EQ(XWq3CellItem::create(object("{'天赋图片': -1}"))->getButton(), nullptr);
 }
