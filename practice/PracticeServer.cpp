@@ -1,5 +1,6 @@
 #include "practice/PracticeServer.h"
 
+#include "practice/kit/inner/Damage.h"
 #include "practice/kit/inner/Game.h"
 #include "practice/kit/inner/Http.h"
 #include "practice/kit/inner/Orders.h"
@@ -171,6 +172,7 @@ struct PracticeServer::Impl {
         if (is(Kind::Garble)) return {200, fault->text};
         Http::Reply reply = isPlain ? serveAddress(target, request) : Http::Reply{200, answerOnce(target, asked)};
         if (target.command == specsCommand) reply.type = "text/xml;charset=UTF-8";
+        if (is(Kind::Damage) && target.command == batchCommand) reply.body = damageBatch(reply.body, fault->code);
         reply.isCutOff = is(Kind::CutOff);
         return reply;
     }

@@ -19,10 +19,11 @@ public:
             Delay,       // answered as usual, but late
             CutOff,      // carried out, but the connection ends in the middle of the answer
             Garble,      // answered with some text instead
+            Damage,      // carried out, but parts of the actions' data are missing or of another kind
         };
         Kind kind = Kind::Refuse;
         int times = 1;                 // how many answers it spoils
-        int code = 500;                // of Refuse and HttpStatus
+        int code = 500;                // of Refuse and HttpStatus; for Damage it decides which parts
         std::string text = "refused";  // the message of Refuse, the answer of Garble
         double seconds = 1;            // of Delay
     };

@@ -10,7 +10,7 @@ static PracticeServer::Fault readFault(const Json::Value& details) {
                                                       {"http", Kind::HttpStatus},
                                                       {"delay", Kind::Delay},
                                                       {"cut", Kind::CutOff},
-                                                      {"garble", Kind::Garble}};
+                                                      {"garble", Kind::Garble}, {"damage", Kind::Damage}};
     PracticeServer::Fault fault;
     fault.kind = kinds.at(details["kind"].asString());
     fault.times = details.get("times", fault.times).asInt();
