@@ -248,7 +248,8 @@ void ClientTest::slideTo(int value, const Target& target, Here here) {
                         static_cast<float>(std::max(1, slider->getMax() - slider->getMin()));
     const bool isHorizontal = slider->getOrientation() == XLSlider::Orientation::Horizontal;
     const Size size = slider->getContentSize();
-    dragBetween(*start, slider->convertToWorldSpace({size.width * (isHorizontal ? ratio : 0.5f), size.height * (isHorizontal ? 0.5f : ratio)}));
+    dragBetween(*start, slider->convertToWorldSpace(
+                            {size.width * (isHorizontal ? ratio : 0.5f), size.height * (isHorizontal ? 0.5f : ratio)}));
 }
 
 void ClientTest::type(const Target& target, const std::string& text, Here here) {
@@ -278,7 +279,8 @@ void ClientTest::closeWindow(Here here) {
     const WeakPtr<XLUIViewController> front = window();
     if (!front) return miss("No window is open", here);
     const std::vector<Node*> nodes = screen::nodes(front->getNode());
-    const auto button = std::ranges::find_if(nodes, [](Node* node) { return screen::handlerOf(node).find("Close") != std::string::npos; });
+    const auto button =
+        std::ranges::find_if(nodes, [](Node* node) { return screen::handlerOf(node).find("Close") != std::string::npos; });
     if (button != nodes.end()) tap(*button, here);
     else tap(Vec2{1, 1});
     if (front && front->getParent() && !openQuestion()) miss("The window does not close", here);

@@ -128,7 +128,8 @@ static std::optional<std::string> richLine(Node* node) {
 
 // Empty for a node that is no text, whatever its children say.
 static std::string ownText(Node* node) {
-    if (const auto* field = ofClass<TextField>(node)) return field->getString().empty() ? field->getPlaceholder() : field->getString();
+    if (const auto* field = ofClass<TextField>(node))
+        return field->getString().empty() ? field->getPlaceholder() : field->getString();
     if (const auto* title = ofClass<XLLabelGradient>(node)) return withoutMarkUp(title->getCoreText());
     if (ofClass<XLCaption>(node)) return {};  // its label follows
     if (const auto* label = ofClass<TextOwner>(node)) return label->getString();
@@ -405,7 +406,8 @@ Target Target::at(int index) const {
 
 std::vector<Node*> Target::findAll(bool hiddenToo) const {
     using namespace screen;
-    if (_node) return hiddenToo || (_node->isOnStage() && _node->isVisibleOnStage()) ? std::vector{_node.get()} : std::vector<Node*>{};
+    if (_node)
+        return hiddenToo || (_node->isOnStage() && _node->isVisibleOnStage()) ? std::vector{_node.get()} : std::vector<Node*>{};
     Node* root = !_container ? Stage::get().getScene() : hiddenToo ? _container->findAny() : _container->find();
     if (!root || (_name.empty() && !_tag)) return {};
     const std::vector<Node*> all = nodes(root, hiddenToo);

@@ -1,0 +1,290 @@
+#include "tests/game/walk/Walk.h"
+
+#include "game/world/XWorld.h"
+
+#include <cstdio>
+
+// Null without the sanitizers.
+extern "C" [[gnu::weak]] void __sanitizer_set_death_callback(void (*callback)());
+
+using Kind = Control::Kind;
+using Fault = PracticeServer::Fault;
+
+namespace {
+
+int setting(const char* name, int usual) {
+    const char* value = std::getenv(name);
+    return value ? std::atoi(value) : usual;
+}
+
+int seed() { return setting("WQ3_WALK_SEED", 1); }
+
+// Outside the test, since a sanitizer that ends the program asks for it too.
+std::vector<std::string> path;
+
+std::string lastSteps() {
+    static constexpr size_t told = 25;
+    std::string text = "The walk with WQ3_WALK_SEED=" + std::to_string(seed()) + " came here by:\n";
+    for (size_t i = path.size() - std::min(path.size(), told); i < path.size(); ++i)
+        text += "  " + std::to_string(i + 1) + "  " + path[i] + "\n";
+    return text;
+}
+
+bool isGone(const Sight& sight) { return !sight.root || !sight.root->isOnStage() || !sight.root->isVisibleOnStage(); }
+
+}  // namespace
+
+void Walk::SetUp() {
+    ClientTest::SetUp();
+    _dice.seed(static_cast<unsigned>(seed()));
+    if (const char* name = std::getenv("WQ3_WALK_FROM")) firstTap = name;
+    path.clear();
+    if (__sanitizer_set_death_callback) __sanitizer_set_death_callback([] { std::fputs(lastSteps().c_str(), stderr); });
+}
+
+void Walk::TearDown() {
+    if (isLost()) std::fputs(lastSteps().c_str(), stdout);
+    ClientTest::TearDown();
+    if (__sanitizer_set_death_callback) __sanitizer_set_death_callback(nullptr);
+}
+
+// ---------------------------------------------------------------- what goes wrong
+
+void Walk::note(const std::string& step) {
+    path.push_back(step);
+    if (setting("WQ3_WALK_LIST", 0) > 1) std::printf("%zu  %s\n", path.size(), step.c_str());
+}
+
+// The walk goes on, so that one run tells all.
+void Walk::fail(const std::string& what) {
+    if (!_failures.insert(what).second) return;
+    ADD_FAILURE() << what << "\n" << lastSteps();
+    picture("walk/failure " + std::to_string(_failures.size()));
+}
+
+bool Walk::check() {
+    settle();
+    const bool isFree = comes([this] { return !isWaiting(); }, 15);
+    if (!isFree) fail("An overlay or wheel stays on " + Sight::look().place);
+    for (const std::string& report : server.takeReports()) fail("The practice server reports: " + report);
+    return isFree;
+}
+
+// ---------------------------------------------------------------- the way
+
+void Walk::walk(Weather weather) {
+    _weather = weather;
+    _home = sceneType();
+    const int mostSteps = setting("WQ3_WALK_STEPS", weather == Weather::Calm ? 6000 : 9000);
+    int nextRefill = 0;
+    while (_steps < mostSteps && !isLost()) {
+        if (_steps >= nextRefill) refill(), nextRefill = _steps + 100;
+        const Sight sight = arrive();
+        if (tryNew(sight) || goToWork(sight)) continue;
+        if (isHome(sight)) break;
+        if (leave(sight)) continue;
+        fail("There is no way out of " + sight.place);
+        _routes.giveUp(sight.place);
+        startAgain();
+    }
+    if (_steps >= mostSteps) std::printf("The walk has ended after its %d steps, with more to do.\n", _steps);
+    if (!setting("WQ3_WALK_LIST", 0)) return;
+    std::printf("%d steps over %zu screens:\n", _steps, _routes.places().size());
+    for (const std::string& place : _routes.places()) {
+        const size_t left = _routes.countLeft(place);
+        std::printf("  %s%s\n", place.c_str(), left ? (" (" + std::to_string(left) + " not tapped)").c_str() : "");
+    }
+}
+
+bool Walk::hasMet(const std::string& screen) const {
+    return std::ranges::any_of(_routes.places(), [&](const std::string& place) { return place.starts_with(screen); });
+}
+
+// The cover is a scene with a window that is always open.
+bool Walk::isHome(const Sight& sight) const { return sceneType() == _home && sight.place == _routes.places().front(); }
+
+void Walk::startAgain() {
+    note("starts again");
+    ++_steps;
+    if (_home == XSceneType::Cover) goToCover();
+    else logIn();
+}
+
+// Poverty and cool-downs would close most ways.
+void Walk::refill() {
+    if (_home == XSceneType::Cover) return;
+    if (_steps > 0) server.passTime(3600);
+    edit([](practice::Player& player) {
+        for (const char* what : {"gold", "coin", "crop", "exploits"}) player[what] = 500000;
+        player["token"] = 100;
+    });
+}
+
+Sight Walk::arrive() {
+    if ((sceneType() == XSceneType::Cover) != (_home == XSceneType::Cover)) startAgain();
+    Sight sight = Sight::look();
+    if (!firstTap.empty() && (_routes.places().empty() || isHome(sight)))
+        std::erase_if(sight.controls, [this](const Control& control) { return control.id.find(firstTap) == std::string::npos; });
+    std::vector<std::string> ids;
+    for (const Control& control : sight.controls) ids.push_back(control.id);
+    if (_routes.see(sight.place, std::move(ids))) {
+        stage.capturePixels();  // drawing has faults too
+        std::string name = sight.place;
+        std::ranges::replace(name, '/', ' ');
+        picture("walk/" + name);
+    }
+    return sight;
+}
+
+bool Walk::tryNew(const Sight& sight) {
+    std::vector<const Control*> left;
+    for (const Control& control : sight.controls) {
+        if (!_routes.isDone(control.id)) left.insert(left.begin() + static_cast<long>(below(left.size() + 1)), &control);
+    }
+    std::ranges::stable_sort(left, {}, &Control::kind);
+    for (const Control* control : left) {
+        if (use(sight, *control)) return _stepsToWork = 0, true;
+        _routes.finish(control->id);
+    }
+    return false;
+}
+
+bool Walk::goToWork(const Sight& sight) {
+    static constexpr int longestWay = 20;
+    while (const auto step = _routes.findWork(sight.place)) {
+        const Control* control = sight.find(step->control);
+        if (++_stepsToWork > longestWay) _routes.giveUp(step->goal), _stepsToWork = 0;
+        else if (control && use(sight, *control)) return true;
+        else _routes.forget(sight.place, step->control);
+    }
+    return false;
+}
+
+// Tries the likely exits first, then all else, and between the rounds waits for what may end by itself, as a battle does.
+bool Walk::leave(const Sight& left, int depth) {
+    static constexpr int deepest = 4;
+    for (int round = 0; round < (left.isScene ? 20 : 5) && !isLost(); ++round) {
+        std::vector<Control> controls = Sight::look().controls;
+        // Whoever leaves says yes when he is asked whether he means it.
+        const bool avoidsExits = left.isQuestion && depth > 0;
+        std::ranges::stable_partition(controls, [&](const Control& each) { return (each.kind == Kind::Exit) != avoidsExits; });
+        for (const Control& control : controls) {
+            const Sight sight = Sight::look();
+            if (sight.root != left.root.get() || !use(sight, control)) continue;
+            for (int opened = 0; opened < deepest && depth < deepest && !isGone(left); ++opened) {
+                const Sight above = arrive();
+                if (above.root == left.root.get() || !leave(above, depth + 1)) break;
+            }
+            if (isGone(left)) return true;
+        }
+        comes([&] { return isGone(left); }, left.isScene ? 15 : 5);
+        check();
+        // What has come up meanwhile is the next thing to leave.
+        if (isGone(left) || Sight::look().root != left.root.get()) return true;
+    }
+    return isLost();
+}
+
+// ---------------------------------------------------------------- one step
+
+// False when the control is out of reach.
+bool Walk::use(const Sight& sight, const Control& control) {
+    const auto point = control.reach();
+    if (!point) return false;
+    ++_steps;
+
+    const bool isNew = !_routes.isDone(control.id), isButton = control.kind >= Kind::Button && !control.isSpot;
+    Trouble trouble = Trouble::None;
+    if (isNew && isButton && _weather == Weather::Trouble) {
+        const std::vector all{Trouble::Fingers, Trouble::Late, Trouble::Damaged, below(4) ? Trouble::Refused : Trouble::Broken};
+        std::vector<Trouble>& left = _troublesLeft.try_emplace(control.id, all).first->second;
+        if (!left.empty()) trouble = left.back(), left.pop_back();
+    }
+    static constexpr const char* troubles[] = {
+        "", ", refused", ", broken answer", ", damaged answer", ", late answer", ", two fingers"};
+    note(control.id + troubles[static_cast<int>(trouble)]);
+
+    const bool wasTroubled = trouble != Trouble::None && tapInTrouble(trouble, *point, sight);
+    if (trouble == Trouble::None) handle(control, *point);
+    if (!check()) return _routes.finish(control.id), startAgain(), true;
+    if (wasTroubled) return true;
+
+    // Of the troubles only the second finger concerns a control that sends nothing.
+    if (trouble != Trouble::None && below(3) == 0) _troublesLeft[control.id] = {Trouble::Fingers};
+    else _routes.finish(control.id);
+    const bool isThrownOut = (sceneType() == XSceneType::Cover) != (_home == XSceneType::Cover);
+    if (!isThrownOut) _routes.learn(sight.place, control.id, Sight::look().place);
+    return true;
+}
+
+void Walk::handle(const Control& control, Vec2 point) {
+    static constexpr const char* typed[] = {"云长", "12", "a<b>&%s\"]]>",
+                                            "很长很长很长很长很长很长很长很长很长很长很长很长很长很长很长"};
+    if (control.kind == Kind::List) return dragBetween(point, point + Vec2{-120, 120});
+    if (control.kind == Kind::Slider) return dragBetween(point, point + Vec2{static_cast<float>(below(200)) - 60, 0});
+    StageTest::tap(point);
+    if (control.kind == Kind::Field) Keyboard::get().type(typed[below(std::size(typed))]);
+    if (control.kind != Kind::Toggle) return;
+    // It may have put other controls away.
+    settle();
+    if (const auto again = control.reach()) StageTest::tap(*again);
+}
+
+// ---------------------------------------------------------------- trouble
+
+void Walk::spoilNextAnswer(Trouble trouble) {
+    const Fault broken[] = {
+        {.kind = Fault::Kind::HttpStatus, .code = 502},
+        {.kind = Fault::Kind::CutOff},
+        {.kind = Fault::Kind::CutOff, .times = 9},
+        {.kind = Fault::Kind::Garble, .text = "<html>"},
+        {.kind = Fault::Kind::Garble, .text = R"({"code": 200, "data": [{"code": 200}]})"},
+        {.text = "user repeat login"},
+    };
+    if (trouble == Trouble::Refused) refuseNext(PracticeServer::anyAction);
+    if (trouble == Trouble::Broken) server.setFault(PracticeServer::anyAction, broken[below(std::size(broken))]);
+    if (trouble == Trouble::Damaged)
+        server.setFault(PracticeServer::anyAction, {.kind = Fault::Kind::Damage, .code = static_cast<int>(below(1000))});
+    if (trouble == Trouble::Late) hold(PracticeServer::anyAction);
+}
+
+// False when the trouble has found nothing to spoil, and the tap was an ordinary one.
+bool Walk::tapInTrouble(Trouble trouble, Vec2 point, const Sight& sight) {
+    if (trouble == Trouble::Fingers) return tapWithTwoFingers(point, sight), true;
+    spoilNextAnswer(trouble);
+    StageTest::tap(point);
+    // A window may ask only when it has slid in.
+    const bool hasSent = comes([this] { return isTalking(); }, 0.35f);
+    settle();
+    if (trouble == Trouble::Late) {
+        // He does not wait: he leaves, or goes on elsewhere.
+        for (int taps = 0; hasSent && taps < 2; ++taps) {
+            const Sight now = Sight::look();
+            const auto exit = std::ranges::find(now.controls, Kind::Exit, &Control::kind);
+            const auto way = exit != now.controls.end() && below(3) ? exit->reach() : std::nullopt;
+            tap(way ? *way : somewhere(now));
+        }
+        release(PracticeServer::anyAction);
+    }
+    server.setFault(PracticeServer::anyAction, {.times = 0});
+    return hasSent;
+}
+
+Vec2 Walk::somewhere(const Sight& sight) {
+    const Control* control = sight.controls.empty() || below(8) == 0 ? nullptr : &sight.controls[below(sight.controls.size())];
+    if (control && control->node) return screen::middleOf(control->node);
+    return {static_cast<float>(below(static_cast<size_t>(_screenSize.width))),
+            static_cast<float>(below(static_cast<size_t>(_screenSize.height)))};
+}
+
+// Both come down, either is lifted first, and one taps again while things are still under way.
+void Walk::tapWithTwoFingers(Vec2 point, const Sight& sight) {
+    const Vec2 points[] = {point, somewhere(sight)};
+    const size_t first = below(2);
+    for (const int finger : {0, 1}) press(points[finger], finger);
+    for (const size_t finger : {first, 1 - first}) {
+        lift(points[finger], static_cast<int>(finger));
+        step(static_cast<int>(below(4)));
+    }
+    StageTest::tap(points[below(2)]);
+}

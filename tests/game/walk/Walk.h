@@ -1,0 +1,64 @@
+// Taps every button, tab, row and figure that it can reach, in every window and scene that this opens. It knows no screen: what
+// there is to tap, it reads from the stage. It fails, with the taps that led there, on a sanitizer's report, on an overlay that
+// stays, on a screen without a way out and on a report of the practice server.
+//
+//     WQ3_WALK_FROM=buttonHeroClicked   only what lies behind the first taps that have this in their names: a handler, a caption,
+//                                       a building or the class of a figure
+//     WQ3_WALK_SEED=7                   another order; the same seed gives the same walk
+//     WQ3_WALK_STEPS=500                ends earlier or later
+//     WQ3_WALK_LIST=1                   lists the screens that it has met; with 2 every tap too
+//     WQ3_PICTURES=1                    saves each of them in build/pictures/walk/
+#pragma once
+
+#include "tests/game/CityFixture.h"
+#include "tests/game/walk/Routes.h"
+#include "tests/game/walk/Sight.h"
+
+#include <random>
+
+class Walk : public ClientTest {
+protected:
+    void SetUp() override;
+    void TearDown() override;
+
+    // Over all that lies behind the present scene. With trouble, each control that sends something first meets a refused, a
+    // damaged and a late answer, and a second finger comes between.
+    enum class Weather { Calm, Trouble };
+    void walk(Weather weather);
+    bool hasMet(const std::string& screen) const;
+
+    // A number below this one, by the seed.
+    size_t below(size_t count) { return _dice() % count; }
+    // Adds to the path that a failure tells.
+    void note(const std::string& step);
+    // Settles, and fails on a report or an overlay that stays. False when the game is locked.
+    bool check();
+    // Where a touch does something, mostly.
+    Vec2 somewhere(const Sight& sight);
+
+    std::string firstTap;  // only what lies behind it
+
+private:
+    enum class Trouble { None, Refused, Broken, Damaged, Late, Fingers };
+
+    Sight arrive();
+    bool tryNew(const Sight& sight);
+    bool goToWork(const Sight& sight);
+    bool use(const Sight& sight, const Control& control);
+    void handle(const Control& control, Vec2 point);
+    bool tapInTrouble(Trouble trouble, Vec2 point, const Sight& sight);
+    void tapWithTwoFingers(Vec2 point, const Sight& sight);
+    void spoilNextAnswer(Trouble trouble);
+    bool leave(const Sight& sight, int depth = 0);
+    bool isHome(const Sight& sight) const;
+    void startAgain();
+    void refill();
+    void fail(const std::string& what);
+
+    std::mt19937 _dice;
+    Routes _routes;
+    std::map<std::string, std::vector<Trouble>> _troublesLeft;  // by control, the next one last
+    std::set<std::string> _failures;
+    Weather _weather = Weather::Calm;
+    int _home = 0, _steps = 0, _stepsToWork = 0;
+};

@@ -1,0 +1,55 @@
+#include "game/world/XWorld.h"
+#include "tests/game/walk/Walk.h"
+
+namespace {
+
+TEST_F(Walk, CityWithSoundAnswers) {
+    logIn();
+    walk(Weather::Calm);
+    // A walk that goes nowhere would find nothing.
+    for (const char* screen : {"XUIBuildingController", "XUIConfigCtrl", "XUIAnnounController"})
+        EXPECT_TRUE(hasMet(screen) || !firstTap.empty()) << screen;
+}
+
+TEST_F(Walk, CityInTrouble) {
+    logIn();
+    walk(Weather::Trouble);
+}
+
+TEST_F(Walk, Cover) {
+    goToCover();
+    walk(Weather::Calm);
+    for (const char* screen : {"XUIServerCtrl", "XUILoginCtrl"}) EXPECT_TRUE(hasMet(screen) || !firstTap.empty()) << screen;
+}
+
+// Nothing waits here for anything: each finger comes down and is lifted whenever it likes.
+TEST_F(Walk, TwoFingersAtRandom) {
+    static constexpr int rounds = 16, touches = 80;
+    std::optional<Vec2> fingers[2];
+    const auto liftFinger = [&](int finger) {
+        if (const auto point = std::exchange(fingers[finger], {})) lift(*point, finger);
+    };
+    for (int round = 0; round < rounds && !HasFailure(); ++round) {
+        if (round % 4 == 3) logIn();
+        else goToCover();
+        for (int touch = 0; touch < touches; ++touch) {
+            const int finger = static_cast<int>(below(2));
+            if (fingers[finger]) {
+                note("finger " + std::to_string(finger) + " is lifted");
+                liftFinger(finger);
+                Keyboard::get().type("ab");
+            } else {
+                const Sight sight = Sight::look();
+                fingers[finger] = somewhere(sight);
+                note(sight.place + ": finger " + std::to_string(finger) + " on " +
+                     screen::describe(screen::takerAt(*fingers[finger])));
+                press(*fingers[finger], finger);
+            }
+            step(static_cast<int>(below(3)), below(4) ? Stage::frameSeconds : 0.2f);
+        }
+        for (const int finger : {0, 1}) liftFinger(finger);
+        check();
+    }
+}
+
+}  // namespace
