@@ -32,9 +32,9 @@ int XPEquip::getMainPropertyValue() {
     return getPEquip()->getPropertyInt(entryOfPart(definition()->getMainProperty(), getIEquip()->getPartId()));
 }
 
-Sprite* XPEquip::getMainPropertyIcon() { return getIEquip() ? mainPropertyIconOf(getIEquip()->getPartId()) : Sprite::create(); }
+Sprite* XPEquip::getMainPropertyIcon() { return getIEquip() ? getMainSprIcon(getIEquip()->getPartId()) : Sprite::create(); }
 
-Sprite* XPEquip::mainPropertyIconOf(int partId) {
+Sprite* XPEquip::getMainSprIcon(int partId) {
     static constexpr struct {
         int (XCGEquipDefinition::*part)() const;
         int picture;

@@ -20,7 +20,7 @@ public:
     Sprite* getMainPropertyIcon();
     // The same for an offer, of which only the part is known. An unknown part has an empty name and an empty picture.
     static std::string mainPropertyNameOf(int partId);
-    static Sprite* mainPropertyIconOf(int partId);
+    static Sprite* getMainSprIcon(int partId);
 
     // A node for each hole: the picture of its gem, or an empty text.
     Array* getEquipGems();

@@ -27,7 +27,7 @@ bool XNodeEquipeInfo::init(XCShopEquip* offer) {
     XLGraph* icon = XIconCreator::getDefault()->getGraph(offer->getIcon());
     addItemFrame(icon);
     addBestBadge(icon);
-    return initWith(EquipFigures(*offer), icon, XPEquip::mainPropertyIconOf(offer->getPartId()));
+    return initWith(EquipFigures(*offer), icon, XPEquip::getMainSprIcon(offer->getPartId()));
 }
 
 bool XNodeEquipeInfo::initWith(const EquipFigures& figures, Node* icon, const Sprite* mainPicture) {

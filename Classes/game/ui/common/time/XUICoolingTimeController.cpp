@@ -67,7 +67,6 @@ void XUICoolingTimeController::refreshUI(float) {
 }
 
 void XUICoolingTimeController::close() {
-    _isOver = true;
     unschedule(&XUICoolingTimeController::refreshUI);
     hideByDefaultAnim();
 }
@@ -75,8 +74,7 @@ void XUICoolingTimeController::close() {
 // ---------------------------------------------------------------- paying
 
 void XUICoolingTimeController::buttonConfirmClicked(Ref*) {
-    // The button can still be hit while the panel slides away.
-    if (_isOver || !XGamePayUtil::sharedUtil()->isGoldEnough(_price, true)) return;
+    if (!_coolDown || !XGamePayUtil::sharedUtil()->isGoldEnough(_price, true)) return;
     auto* action = XActionDefault::create<XCRUserTimeQueuesCleared>();
     action->request()->setPropertyName(_coolDown->end);
     if (_index != noIndex) action->request()->setBuildingIndex(_index);

@@ -28,8 +28,8 @@ class XUICoolingTimeController : public XUIPanelContoller {
     XL_NODE(XWq3LabelCDTime, LabelCDTime)
     XL_NODE(XLLabelTTF, LabelGold)
     XL_NODE(XLLabelTTF, LabelDes)
-    XL_NODE(XLMenuItem, ButtonClearNeedConfirm)
-    XL_HANDLER(buttonClearNeedConfirmClicked)
+    XL_OPTIONAL_NODE(XLMenuItem, ButtonClearNeedConfirm)
+    XL_OPTIONAL_HANDLER(buttonClearNeedConfirmClicked)
 
     void viewDidLoad() override;
     using XUIPanelContoller::refreshUI;
@@ -44,5 +44,4 @@ private:
 
     const CoolDown* _coolDown = nullptr;  // null for an unknown type
     int _index = noIndex, _price = 0;
-    bool _isOver = false;
 };
