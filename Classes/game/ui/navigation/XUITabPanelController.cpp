@@ -1,6 +1,7 @@
 #include "game/ui/navigation/XUITabPanelController.h"
 
 #include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/world/XWindows.h"
 #include "xlib/reflect/XLReflection.h"
 
 XL_REGISTER(XUITabPanelController)
@@ -54,7 +55,9 @@ void XUITabPanelController::refreshUI() {
 
 Node* XUITabPanelController::doCreateNode() {
     if (getCurTag() < 0 || getCurTag() >= static_cast<int>(m_NodeClasses.size())) return createNodeWithTag(getCurTag());
-    return XLReflection::create<Node>(m_NodeClasses[getCurTag()]);
+    const std::string& pageClass = m_NodeClasses[getCurTag()];
+    if (!XLReflection::findClass(pageClass)) XWindows::tellMissing();
+    return XLReflection::create<Node>(pageClass);
 }
 
 XUITabPanelController* XUITabPanelController::windowOfPage(Node* page) {
