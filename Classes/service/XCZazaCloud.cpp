@@ -63,7 +63,10 @@ void XCZazaCloud::startService(XCFileService* service, XCAsObject* status) {
 }
 
 void XCZazaCloud::resourceServiceEvent(XCZazaCloudEvent* event) {
-    // A file that came but did not fit is no error: the player goes on with what there is.
+    static constexpr int unusableAnswer = -1;
+    // A file that came but did not fit is no error as long as there is an older one to go on with.
+    const auto* service = as<XCFileService>(event->getCurrentTarget());
+    if (event->isSuccess() && !service->isUsable()) event->setStatusCode(unusableAnswer);
     if (!event->isSuccess()) _resourcesOk = false;
     std::erase(_services, event->getCurrentTarget());
     if (!_services.empty()) return;

@@ -3,12 +3,15 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
+
 namespace {
 
 // A value for a field of this kind, unlike what the field holds at first.
 Ref* sample(const RTTIType* type) {
     switch (type->getTag()) {
-        case RTTIType::Int: return box(-7);
+        case RTTIType::Int: return box(7);
         case RTTIType::LongLong: return box(1LL << 40);
         case RTTIType::Float: return box(0.75f);
         case RTTIType::Bool: return box(true);
@@ -35,14 +38,26 @@ std::string asText(Ref* value) {
 }  // namespace
 
 // Nothing but their names leads to most records, so one without its line XL_REGISTER would be missed by nobody else.
-TEST(Records, AllAreThereAndHoldWhatTheServerSends) {
-    int records = 0, requests = 0;
+TEST(Records, AllThatAreDeclaredAreKnownByName) {
+    int declared = 0;
+    for (const auto& file : std::filesystem::recursive_directory_iterator("Classes/game")) {
+        if (file.path().extension() != ".h") continue;
+        std::ifstream header(file.path());
+        for (std::string line; std::getline(header, line);) {
+            if (!line.starts_with("    XL_RECORD(") && !line.starts_with("    XL_OWNED(")) continue;
+            const size_t start = line.find('(') + 1;
+            EXPECT_TRUE(XLReflection::findClass(line.substr(start, line.find(',') - start))) << line;
+            ++declared;
+        }
+    }
+    EXPECT_GT(declared, 0);
+}
+
+TEST(Records, HoldWhatTheServerSends) {
     for (const auto* type = RTTIRepository::getInstance()->getFirstClass(); type; type = type->getNext()) {
         if (!type->isDerivedFrom(&XCAsObject::RTTIDescriptor)) continue;
         if (type->isDerivedFrom(&XCAbstractUserProfile::RTTIDescriptor)) continue;
         const std::string name = type->getName();
-        ++records;
-        if (name.starts_with("XCR")) ++requests;
         auto* record = XLReflection::create<XCAsObject>(name);
         ASSERT_NE(record, nullptr) << name;
         EXPECT_EQ(record->getClassName(), name);
@@ -55,8 +70,6 @@ TEST(Records, AllAreThereAndHoldWhatTheServerSends) {
         }
         drainPool();
     }
-    EXPECT_GE(records, 439 + 5);  // and the classes that they are built on
-    EXPECT_GE(requests, 261);
 }
 
 // The server's own spelling: a corrected key would lose the value without a word.

@@ -1,7 +1,10 @@
 #include "service/XCZazaCloud.h"
+#include "service/item/XCDbAssitant.h"
 #include "service/profile/XCAbstractUserProfile.h"
 #include "tests/service/OwnFolder.h"
 #include "tests/service/ServerTest.h"
+
+#include <fstream>
 
 // The client makes the game's profile by its name.
 class XCUserProfile : public XCAbstractUserProfile {
@@ -68,8 +71,8 @@ TEST_F(StartUp, SaysWhatWentWrongAndWorksTheNextTime) {
                   {.kind = Kind::Garble, .text = R"({"code":200,"data":{"item":{"itemSpec":{"xml":{"md5":"1"}}}}})"},
                   "engine_inited 200 "},
              Case{XC_ITEMSDB_SERVICE, {.kind = Kind::CutOff, .times = 4}, "engine_initerror 0 "},
-             // A file that is not the announced one is left alone, and the game goes on.
-             Case{XC_ITEMSDB_SERVICE, {.kind = Kind::Garble, .text = "<?xml version='1.0'?><items/>"}, "engine_inited 200 "},
+             // Not the file that was announced.
+             Case{XC_ITEMSDB_SERVICE, {.kind = Kind::Garble, .text = "<?xml version='1.0'?><items/>"}, "engine_initerror -1 游戏数据下载出错"},
          }) {
         SCOPED_TRACE(each.result);
         server.setFault(each.command, each.fault);
@@ -82,6 +85,24 @@ TEST_F(StartUp, SaysWhatWentWrongAndWorksTheNextTime) {
     server.stop();
     EXPECT_THAT(start(), StartsWith("engine_initerror 0 服务器连接失败 ("));
     EXPECT_NE(XCItemSpecManager::sharedManager()->getItemForID("Hero-1"), nullptr);
+}
+
+TEST_F(StartUp, FetchesADamagedDatabaseAgain) {
+    start();
+    const std::string path = folder.path + XCDbAssitant::fileNameForMD5(Settings::get().getText("zorv_itemcn"));
+    // Its head, and the page of the specifications.
+    for (int place : {0, 4096}) {
+        const size_t before = filesSent();
+        std::fstream(path).seekp(place) << std::string(64, 'x');
+        EXPECT_EQ(start(), "engine_inited 200 ");
+        EXPECT_EQ(filesSent(), before + 1) << place;
+        EXPECT_NE(XCItemSpecManager::sharedManager()->getItemForID("Hero-1"), nullptr) << place;
+    }
+}
+
+TEST_F(StartUp, FailsWhenTheItemFileCannotBeStored) {
+    std::filesystem::create_directories(folder.path + "item.new/in the way");
+    EXPECT_THAT(start(), StartsWith("engine_initerror -1 游戏数据无法保存"));
 }
 
 }  // namespace

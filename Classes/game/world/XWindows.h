@@ -11,6 +11,7 @@
 
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/reflect/ValueBox.h"
+#include "xlib/util/XLRead.h"
 
 class XWindows {
 public:
@@ -57,9 +58,13 @@ private:
     static Ref* toObject(const std::string& text) { return String::create(text); }
     template <class T>
     requires std::is_arithmetic_v<T>
-    static Ref* toObject(const T& number) { return box(number); }
+    static Ref* toObject(const T& number) {
+        if constexpr (std::is_floating_point_v<T>) return box(static_cast<float>(number));
+        else if constexpr (std::is_same_v<T, int> || std::is_same_v<T, bool>) return box(number);
+        else return box(static_cast<long long>(number));
+    }
 
-    // 0, empty or null where there is nothing of that kind.
+    // 0, empty or null where there is nothing of that kind. Numbers of all types are one kind.
     template <class T>
     static T toValue(Ref* object) {
         if constexpr (std::is_pointer_v<T>) {
@@ -67,9 +72,10 @@ private:
         } else if constexpr (std::is_same_v<T, std::string>) {
             const auto* text = as<String>(object);
             return text ? text->getText() : std::string();
+        } else if constexpr (std::is_floating_point_v<T>) {
+            return as<String>(object) ? T{} : asFloat(object);
         } else {
-            const auto* number = as<NumberBox<T>>(object);
-            return number ? number->getValue() : T{};
+            return as<String>(object) ? T{} : static_cast<T>(asLong(object));
         }
     }
 };

@@ -2,6 +2,7 @@
 
 #include "service/XCZazaCloud.h"
 #include "service/remote/XCConfig.h"
+#include "xlib/text/XLLocal.h"
 #include "xlib/util/XLMD5.h"
 
 bool XCFileService::init() {
@@ -23,7 +24,12 @@ XCRemoting* XCFileService::executor() {
 void XCFileService::handleSuccessed(XCZazaCloudEvent* event) {
     const std::string content = event->getTarget()->getResponse()->getContent();
     bool checked = XCZazaCloud::sharedInstance()->getCheckFileValidity();
-    if (content.empty() || (checked && XLMD5::md5(content) != getMD5())) return handleFailed(event);
-    applyService(content);
+    if (content.empty() || (checked && XLMD5::md5(content) != getMD5())) return reject(event, "游戏数据下载出错，请重试");
+    if (!applyService(content)) return reject(event, "游戏数据无法保存，请检查存储空间");
     XCService::handleSuccessed(event);
+}
+
+void XCFileService::reject(XCZazaCloudEvent* event, const char* reason) {
+    event->setMessage(XLLocal::localized(reason));
+    handleFailed(event);
 }

@@ -7,13 +7,27 @@
 
 using XLSqlite::SQLiteStatement;
 
+static bool isReadable(const std::string& path) {
+    XLSqlite::SQLiteDatabase database(path, SQLITE_OPEN_READONLY);
+    SQLiteStatement query(&database);
+    // One without the table was only opened, never filled.
+    return query.GetSqlResultString("PRAGMA quick_check(ItemTable)", "") == "ok";
+}
+
+// The one that came with the game, if it is of any use, or else the one that was fetched.
+static std::string pathForMD5(const std::string& md5) {
+    const std::string name = XCDbAssitant::fileNameForMD5(md5);
+    const XLBundle* packaged = XLBundle::sharedBundleForDir(XLBundleDir::Zaza);
+    if (packaged->fileExistsWithName(name) && isReadable(packaged->fullPathWithName(name))) return packaged->fullPathWithName(name);
+    return XLBundle::sharedBundleForDir(XLBundleDir::Writable)->fullPathWithName(name);
+}
+
+bool XCDbAssitant::canRead(const std::string& md5) { return isReadable(pathForMD5(md5)); }
+
 void XCDbAssitant::init() {
-    std::string md5 = Settings::get().getText(XCItemsService::getUserInfoKey());
-    std::string name = fileNameForMD5(md5);
-    const XLBundle* folder = XLBundle::sharedBundleForDir(XLBundleDir::Zaza);
-    if (!folder->fileExistsWithName(name)) folder = XLBundle::sharedBundleForDir(XLBundleDir::Writable);
+    const std::string md5 = Settings::get().getText(XCItemsService::getUserInfoKey());
     // A missing database must not come into being here: it would pass for that of the file.
-    _database.Open(folder->fullPathWithName(name), SQLITE_OPEN_READWRITE | (md5.empty() ? SQLITE_OPEN_CREATE : 0));
+    _database.Open(pathForMD5(md5), SQLITE_OPEN_READWRITE | (md5.empty() ? SQLITE_OPEN_CREATE : 0));
 }
 
 void XCDbAssitant::openNew(const std::string& path) { _database.Open(path, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE); }
@@ -46,7 +60,6 @@ void XCDbAssitant::insertItem(const std::string& itemId, const std::string& grou
 }
 
 std::string XCDbAssitant::getChildGroupsByID(const std::string& groupId) {
-    // Every further child writes a row of its own with all that are known so far.
     _query.Sql("SELECT child FROM GroupTable WHERE groupId = ? ORDER BY id DESC LIMIT 1");
     _query.BindString(1, groupId);
     std::string child = _query.FetchRow() ? _query.GetColumnString(0) : "";

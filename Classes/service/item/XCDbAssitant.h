@@ -10,6 +10,8 @@ public:
     static constexpr char dbItemAttributeSplit = '`';  // stands between the attributes of a row
 
     static std::string fileNameForMD5(const std::string& md5) { return "item" + md5 + ".db"; }
+    // Whether there is a database of this file, and an undamaged one.
+    static bool canRead(const std::string& md5);
     // Opens the database of the file that was stored last.
     void init();
     void openNew(const std::string& path);

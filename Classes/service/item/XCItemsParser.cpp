@@ -7,6 +7,9 @@
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/util/XLStringUtil.h"
 
+#include <map>
+#include <set>
+
 namespace {
 
 // Takes groups and specifications for what they are by their names alone; all other elements only enclose them.
@@ -23,14 +26,23 @@ public:
     }
     void endElement(const std::string&) override { _enclosing.pop_back(); }
 
+    // At the end, when all children of a group are known.
+    void storeParents() {
+        for (const auto& [id, group] : _parents) _database.insertGroup(id, group.parent, group.children);
+    }
+
 private:
+    struct Parent {
+        std::string parent, children;
+        std::set<std::string> known;
+    };
+
     void storeGroup(const std::string& id) {
         const std::string &parent = _enclosing.back(), &grandparent = _enclosing[_enclosing.size() - 2];
         if (parent.empty()) return _database.insertGroup("topRoot", "top", id);
-        std::string children = _database.getChildGroupsByID(parent);
-        if (children.empty()) children = id;
-        else if (children.find(id) == children.npos) children += "," + id;
-        _database.insertGroup(parent, grandparent.empty() ? "topRoot" : grandparent, children);
+        Parent& group = _parents[parent];
+        group.parent = grandparent.empty() ? "topRoot" : grandparent;
+        if (group.known.insert(id).second) group.children.append(group.children.empty() ? "" : ",").append(id);
     }
 
     void storeItem(const std::string& id, const XmlAttributes& attributes) {
@@ -44,6 +56,7 @@ private:
     }
 
     XCDbAssitant& _database;
+    std::map<std::string, Parent> _parents;
     std::vector<std::string> _enclosing{"", ""};  // the ids of the elements around, empty where there is none
 };
 
@@ -51,7 +64,9 @@ private:
 
 bool XCItemsParser::parseWithString(XCDbAssitant& database, std::string_view document) {
     XCXMLParser parser(database);
-    return parseXml(document, parser);
+    const bool isWhole = parseXml(document, parser);
+    parser.storeParents();
+    return isWhole;
 }
 
 static std::string_view classIn(const std::vector<std::string>& attributes) {

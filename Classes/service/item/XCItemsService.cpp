@@ -32,21 +32,21 @@ void XCItemsService::setMD5(const std::string& md5) {
 
 // ---------------------------------------------------------------- is it here?
 
-static bool hasDatabase(const std::string& name) {
-    if (XLBundle::sharedBundleForDir(XLBundleDir::Zaza)->fileExistsWithName(name)) return true;
-    // An empty one was only opened, never filled.
-    std::error_code error;
-    return std::filesystem::file_size(pathOf(name), error) > 0 && !error;
+static void removeDatabase(const std::string& md5) {
+    XLBundle::sharedBundleForDir(XLBundleDir::Writable)->removeFileWithName(XCDbAssitant::fileNameForMD5(md5));
 }
 
 bool XCItemsService::sendable() {
-    if (hasDatabase(XCDbAssitant::fileNameForMD5(getMD5()))) {
+    if (XCDbAssitant::canRead(getMD5())) {
         updateUserInfoOldFileName();
         return false;
     }
+    removeDatabase(getMD5());  // a damaged one
     removeOldFileIfNeed();
     return true;
 }
+
+bool XCItemsService::isUsable() const { return XCDbAssitant::canRead(Settings::get().getText(getUserInfoKey())); }
 
 void XCItemsService::updateUserInfoOldFileName() {
     Settings::get().setText(getUserInfoKey(), getMD5());
@@ -55,8 +55,7 @@ void XCItemsService::updateUserInfoOldFileName() {
 
 void XCItemsService::removeOldFileIfNeed() {
     std::string old = Settings::get().getText(getUserInfoKey());
-    if (old.empty() || old == getMD5()) return;
-    XLBundle::sharedBundleForDir(XLBundleDir::Writable)->removeFileWithName(XCDbAssitant::fileNameForMD5(old));
+    if (!old.empty() && old != getMD5()) removeDatabase(old);
 }
 
 // ---------------------------------------------------------------- a new file
@@ -75,12 +74,13 @@ static bool build(const std::string& path, std::string_view document) {
     return database.CommitTransaction();
 }
 
-void XCItemsService::applyService(const std::string& content) {
+bool XCItemsService::applyService(const std::string& content) {
     // It gets its name when it is complete: a database that the end of the game cut off would pass for a good one.
     std::string unfinished = pathOf("item.new"), finished = pathOf(XCDbAssitant::fileNameForMD5(getMD5()));
     std::error_code error;
     if (build(unfinished, content)) std::filesystem::rename(unfinished, finished, error);
     else error = std::make_error_code(std::errc::io_error);
-    if (error) return SDL_Log("[error] the item file cannot be stored");
-    updateUserInfoOldFileName();
+    if (error) SDL_Log("[error] the item file cannot be stored");
+    else updateUserInfoOldFileName();
+    return !error;
 }

@@ -2,7 +2,7 @@
 
 #include "service/direct/XCFileService.h"
 
-// Fetches the file of all specifications when there is no local database of it yet.
+// Fetches the file of all specifications when there is no readable database of it.
 class XCItemsService : public XCFileService {
 public:
     static XCItemsService* create() { return make<XCItemsService>(); }
@@ -14,9 +14,10 @@ public:
     // The sum becomes part of a file name, so one that is more than letters and digits counts as none.
     void setMD5(const std::string& md5) override;
     bool sendable() override;
+    bool isUsable() const override;
 
 protected:
-    void applyService(const std::string& content) override;
+    bool applyService(const std::string& content) override;
 
 private:
     void updateUserInfoOldFileName();

@@ -135,17 +135,17 @@ Dictionary* XCAsObject::getDict() const {
     return _dict;
 }
 
-Ref* XCAsObject::getProperty(std::string_view name) const {
-    Ref* value = XCReflection::getPropertyFromObject(this, name);
+Ref* XCAsObject::getProperty(PropertyName name) const {
+    Ref* value = name.isNull ? nullptr : XCReflection::getPropertyFromObject(this, name);
     return value == NullBox::null() ? nullptr : value;
 }
 
-const char* XCAsObject::getPropertyStr(std::string_view name) const {
+const char* XCAsObject::getPropertyStr(PropertyName name) const {
     String* text = getPropertyCCStr(name);
     return text ? text->getCString() : nullptr;
 }
 
-std::string XCAsObject::getPropertyStdStr(std::string_view name) const {
+std::string XCAsObject::getPropertyStdStr(PropertyName name) const {
     String* text = getPropertyCCStr(name);
     return text ? text->getText() : std::string();
 }
@@ -156,21 +156,21 @@ static T unboxed(Ref* object) {
     return number ? number->getValue() : T();
 }
 
-int XCAsObject::getPropertyInt(std::string_view name) const { return unboxed<int>(getProperty(name)); }
+int XCAsObject::getPropertyInt(PropertyName name) const { return unboxed<int>(getProperty(name)); }
 
-long long XCAsObject::getPropertyLongLong(std::string_view name) const {
+long long XCAsObject::getPropertyLongLong(PropertyName name) const {
     Ref* value = getProperty(name);
     return as<NumberBox<long long>>(value) ? unboxed<long long>(value) : unboxed<int>(value);
 }
 
-bool XCAsObject::getPropertyBool(std::string_view name) const { return unboxed<bool>(getProperty(name)); }
+bool XCAsObject::getPropertyBool(PropertyName name) const { return unboxed<bool>(getProperty(name)); }
 
-float XCAsObject::getPropertyFloat(std::string_view name) const { return unboxed<float>(getProperty(name)); }
+float XCAsObject::getPropertyFloat(PropertyName name) const { return unboxed<float>(getProperty(name)); }
 
-void XCAsObject::setProperty(std::string_view name, Ref* value) {
-    if (value) XCReflection::setPropertyToObject(this, name, value);
+void XCAsObject::setProperty(PropertyName name, Ref* value) {
+    if (value && !name.isNull) XCReflection::setPropertyToObject(this, name, value);
 }
 
-void XCAsObject::setProperty(std::string_view name, const char* value) {
+void XCAsObject::setProperty(PropertyName name, const char* value) {
     if (value) setProperty(name, String::create(value));
 }

@@ -6,6 +6,15 @@
 
 #include <json/value.h>
 
+// A text in any form. It may be null, as getPropertyStr gives it, and then names nothing.
+struct PropertyName : std::string_view {
+    PropertyName(const char* text) : std::string_view(text ? std::string_view(text) : std::string_view()), isNull(!text) {}
+    PropertyName(const std::string& text) : std::string_view(text) {}
+    PropertyName(std::string_view text) : std::string_view(text) {}
+
+    bool isNull = false;
+};
+
 // What every server record derives from: an object whose properties can be reached by name. A property that the class declares
 // as a field goes to that field; all others are kept in a dictionary of the object.
 class XCAsObject : public XCEventDispatcher, public XLReflectable {
@@ -28,28 +37,28 @@ class XCAsObject : public XCEventDispatcher, public XLReflectable {
     Dictionary* getDict() const;
 
     // A name with dots leads into the objects that fields hold: "hero.level".
-    Ref* getProperty(std::string_view name) const;
-    bool hasProperty(std::string_view name) const { return getProperty(name); }
+    Ref* getProperty(PropertyName name) const;
+    bool hasProperty(PropertyName name) const { return getProperty(name); }
     // Each gives 0, empty or null for a property that is missing or of another kind. Whole numbers beyond 32 bits are long long,
     // and getPropertyFloat reads only what was written with a fraction.
-    XCAsObject* getPropertyAsObj(std::string_view name) const { return as<XCAsObject>(getProperty(name)); }
-    Array* getPropertyArray(std::string_view name) const { return as<Array>(getProperty(name)); }
-    String* getPropertyCCStr(std::string_view name) const { return as<String>(getProperty(name)); }
-    const char* getPropertyStr(std::string_view name) const;
-    std::string getPropertyStdStr(std::string_view name) const;
-    int getPropertyInt(std::string_view name) const;
-    long long getPropertyLongLong(std::string_view name) const;
-    bool getPropertyBool(std::string_view name) const;
-    float getPropertyFloat(std::string_view name) const;
+    XCAsObject* getPropertyAsObj(PropertyName name) const { return as<XCAsObject>(getProperty(name)); }
+    Array* getPropertyArray(PropertyName name) const { return as<Array>(getProperty(name)); }
+    String* getPropertyCCStr(PropertyName name) const { return as<String>(getProperty(name)); }
+    const char* getPropertyStr(PropertyName name) const;
+    std::string getPropertyStdStr(PropertyName name) const;
+    int getPropertyInt(PropertyName name) const;
+    long long getPropertyLongLong(PropertyName name) const;
+    bool getPropertyBool(PropertyName name) const;
+    float getPropertyFloat(PropertyName name) const;
 
     // A null object sets nothing.
-    void setProperty(std::string_view name, Ref* value);
-    void setProperty(std::string_view name, int value) { setProperty(name, box(value)); }
-    void setProperty(std::string_view name, long long value) { setProperty(name, box(value)); }
-    void setProperty(std::string_view name, bool value) { setProperty(name, box(value)); }
-    void setProperty(std::string_view name, float value) { setProperty(name, box(value)); }
-    void setProperty(std::string_view name, const char* value);
-    void setProperty(std::string_view name, const std::string& value) { setProperty(name, String::create(value)); }
+    void setProperty(PropertyName name, Ref* value);
+    void setProperty(PropertyName name, int value) { setProperty(name, box(value)); }
+    void setProperty(PropertyName name, long long value) { setProperty(name, box(value)); }
+    void setProperty(PropertyName name, bool value) { setProperty(name, box(value)); }
+    void setProperty(PropertyName name, float value) { setProperty(name, box(value)); }
+    void setProperty(PropertyName name, const char* value);
+    void setProperty(PropertyName name, const std::string& value) { setProperty(name, String::create(value)); }
 
     // Only what the dictionary holds: a record with fields is first copied into a plain object (XCReflection).
     void getJsonObj(Json::Value& value) const;

@@ -4,12 +4,14 @@
 
 #include <zlib.h>
 
+#include <cstdlib>
 #include <system_error>
 
 namespace {
 
 constexpr long connectSeconds = 10;
 constexpr long transferSeconds = 60;
+constexpr size_t largestAnswer = 64 * 1024 * 1024;  // packed or unfolded
 
 std::string_view trimmed(std::string_view text) {
     constexpr const char* space = " \t\n\v\f\r";
@@ -21,6 +23,14 @@ float inKiB(CURL* curl, CURLINFO info) {
     curl_off_t bytes = 0;
     curl_easy_getinfo(curl, info, &bytes);
     return static_cast<float>(bytes) / 1024;
+}
+
+// This machine, and those that the environment names.
+std::string hostsWithoutProxy() {
+    const char* named = std::getenv("no_proxy");
+    if (!named) named = std::getenv("NO_PROXY");
+    const std::string others = named ? named : "";
+    return others == "*" ? others : "localhost,127.0.0.0/8,::1," + others;
 }
 
 }  // namespace
@@ -79,6 +89,7 @@ void XLHttpRequest::execute() {
     Status outcome = doHttpRequest();
     for (int retries = _retryTimesOnTimeout; retries > 0 && outcome == statusFailed; --retries) {
         if (getStatus() == statusStopped) return;
+        if (_transferResult == CURLE_FILESIZE_EXCEEDED) break;  // it would be as large again
         resetResponse();
         outcome = doHttpRequest();
     }
@@ -99,12 +110,16 @@ XLHttpRequest::Status XLHttpRequest::doHttpRequest() {
     }
     setOptions(curl, headers);
     _transferResult = curl_easy_perform(curl);
+    if (_transferResult == CURLE_OK && isResponseCompressed()) decompressResponse();
+    if (_receivedBytes > largestAnswer || _responseStr.size() > largestAnswer) {
+        resetResponse();
+        _transferResult = CURLE_FILESIZE_EXCEEDED;
+    }
     if (_transferResult == CURLE_OK) {
         long code = 0;
         curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &code);
         _responseCode = static_cast<int>(code);
         if (_isNeedInfo) readFigures(curl);
-        if (isResponseCompressed()) decompressResponse();
     } else {
         _errorStr = curl_easy_strerror(_transferResult);
     }
@@ -122,6 +137,10 @@ void XLHttpRequest::setOptions(CURL* curl, curl_slist* headers) {
     }
     curl_easy_setopt(curl, CURLOPT_HTTPHEADER, headers);
     curl_easy_setopt(curl, CURLOPT_URL, _url.c_str());
+    // Addresses come from servers too.
+    curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(curl, CURLOPT_NOPROXY, hostsWithoutProxy().c_str());
     // Header names are compared with their case, and later versions of HTTP send them in lower case.
     curl_easy_setopt(curl, CURLOPT_HTTP_VERSION, static_cast<long>(CURL_HTTP_VERSION_1_1));
     curl_easy_setopt(curl, CURLOPT_SSL_VERIFYPEER, 1L);
@@ -148,15 +167,23 @@ void XLHttpRequest::readFigures(CURL* curl) {
     _uploadSpeed = inKiB(curl, CURLINFO_SPEED_UPLOAD_T);
 }
 
+bool XLHttpRequest::accept(size_t bytes) {
+    _receivedBytes += bytes;
+    return _receivedBytes <= largestAnswer;
+}
+
 size_t XLHttpRequest::writeProxy(char* data, size_t size, size_t count, void* request) {
     auto* self = static_cast<XLHttpRequest*>(request);
+    if (!self->accept(size * count)) return 0;
     self->_responseStr.append(data, size * count);
     self->_responseSize = static_cast<int>(self->_responseStr.size());
     return size * count;
 }
 
 size_t XLHttpRequest::writeHeaderProxy(char* data, size_t size, size_t count, void* request) {
-    static_cast<XLHttpRequest*>(request)->writeHeader({data, size * count});
+    auto* self = static_cast<XLHttpRequest*>(request);
+    if (!self->accept(size * count)) return 0;
+    self->writeHeader({data, size * count});
     return size * count;
 }
 
@@ -183,7 +210,8 @@ void XLHttpRequest::decompressResponse() {
 }
 
 void XLHttpRequest::resetResponse() {
-    _responseStr.clear();
+    _responseStr = std::string();
+    _receivedBytes = 0;
     _errorStr.clear();
     _responseCode = 0;
     _responseSize = 0;
@@ -206,7 +234,7 @@ bool gzipInflate(const char* data, size_t length, std::string& out) {
     stream.avail_in = static_cast<uInt>(length);
     char chunk[16 * 1024];
     int result = Z_OK;
-    while (result == Z_OK) {
+    while (result == Z_OK && out.size() <= largestAnswer) {
         stream.next_out = reinterpret_cast<Bytef*>(chunk);
         stream.avail_out = sizeof chunk;
         result = inflate(&stream, Z_SYNC_FLUSH);

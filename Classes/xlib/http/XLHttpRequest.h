@@ -27,7 +27,7 @@ public:
         statusRunning,
         statusFinished,  // the server answered, with whatever HTTP status
         statusStopped,
-        statusFailed  // no answer after all attempts
+        statusFailed  // no answer after all attempts, or one of more than 64 MB
     };
 
     static XLHttpRequest* createWithURL(const std::string& url);
@@ -109,6 +109,8 @@ private:
     Status doHttpRequest();
     void setOptions(CURL* curl, curl_slist* headers);
     void readFigures(CURL* curl);
+    // False once the answer has become too large.
+    bool accept(size_t bytes);
     void writeHeader(std::string_view line);
     bool isResponseCompressed() const;
     void decompressResponse();
@@ -125,6 +127,7 @@ private:
     int _responseCode = 0;
     std::string _responseStr;
     int _responseSize = 0;
+    size_t _receivedBytes = 0;  // with the headers
     std::string _errorStr;
     int _retryTimesOnTimeout = 0;
     eng::WeakPtr<eng::Ref> _delegate;
@@ -146,5 +149,6 @@ private:
     std::thread _thread;
 };
 
-// Unpacks a gzip stream. What a damaged or cut-off one gave up to the damage counts as its content.
+// Unpacks a gzip stream. What a damaged or cut-off one gave up to the damage counts as its content. It stops a little
+// beyond the largest answer that a request takes.
 bool gzipInflate(const char* data, size_t length, std::string& out);

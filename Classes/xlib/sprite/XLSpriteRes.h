@@ -77,3 +77,6 @@ public:
 private:
     RefPtr<XLSpriteRes> _commonRes;
 };
+
+// A new picture of the common resource; null when there is none of this number.
+inline XLGraph* commonPicture(int number) { return XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(number); }

@@ -12,7 +12,7 @@ namespace {
 class XTestFileService : public XCFileService {
 public:
     std::string applied;
-    void applyService(const std::string& content) override { applied = content; }
+    bool applyService(const std::string& content) override { applied = content; return true; }
 };
 
 class Services : public ServerTest {

@@ -153,7 +153,7 @@ TEST_F(ItemStore, WritesTheGroupsInTheirOrder) {
     database.updateDataBase();
     EXPECT_TRUE(XCItemsParser::parseWithString(database, R"(
         <items><Group id="1"><ItemSpecGroup id="10">
-          <Group id="11"/><Group id="12"><ItemSpec id="a" class="ItemSpec"/></Group><Group id="13"/><Group id="1"/>
+          <Group id="11"/><Group id="12"><ItemSpec id="a" class="ItemSpec"/></Group><Group id="13"/><Group id="1"/><Group id="11"/>
           <Group id=" "><ItemSpec id="b" class="ItemSpec"/></Group>
         </ItemSpecGroup></Group><Group id="2"/></items>)"));
     EXPECT_TRUE(database.CommitTransaction());
@@ -163,8 +163,8 @@ TEST_F(ItemStore, WritesTheGroupsInTheirOrder) {
     std::vector<std::string> found;
     rows.Sql("SELECT groupId || ' ' || parentId || ' ' || child FROM GroupTable ORDER BY id");
     while (rows.FetchRow()) found.push_back(rows.GetColumnString(0));
-    EXPECT_THAT(found, ElementsAre("topRoot top 1", "1 topRoot 10", "10 1 11", "10 1 11,12", "10 1 11,12,13", "10 1 11,12,13",
-                                   "10 1 11,12,13, ", "topRoot top 2"));
+    // One row for each group with children, however many they are.
+    EXPECT_THAT(found, ElementsAre("topRoot top 1", "topRoot top 2", "1 topRoot 10", "10 1 11,12,13,1, "));
     EXPECT_EQ(database.getChildGroupsByID("1"), "10");
     EXPECT_EQ(database.getChildGroupsByID("' OR 1=1 --"), "");
     EXPECT_EQ(database.getItemsForGroupID("12")->count(), 1);

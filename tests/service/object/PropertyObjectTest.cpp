@@ -45,6 +45,15 @@ TEST_F(PropertyObject, ReadsEveryKind) {
     EXPECT_NE(array->at<XCAsObject>(3), nullptr);
 }
 
+TEST_F(PropertyObject, ANullNameIsAbsent) {
+    auto* object = XCAsObject::createWithJsonStr(R"({"":1})");
+    const char* name = object->getPropertyStr("missing");
+    EXPECT_FALSE(object->hasProperty(name));
+    EXPECT_EQ(object->getPropertyStdStr(name), "");
+    object->setProperty(name, 2);
+    EXPECT_EQ(object->toJsonString(), "{\"\":1}\n");
+}
+
 TEST_F(PropertyObject, WritesWhatTheServerReads) {
     // Keys in byte order; a nested array has no place in an array.
     EXPECT_EQ(XCAsObject::createWithJsonStr(everyKind)->toJsonString(),

@@ -192,6 +192,46 @@ TEST_F(Http, RepeatsWhatGotNoAnswer) {
     }
 }
 
+TEST_F(Http, SpeaksNoOtherProtocol) {
+    LoopbackServer server({httpAnswer("")});
+    for (const std::string& url : {"gopher" + server.url().substr(4), std::string("file:///dev/null")}) {
+        auto sent = request(server);
+        sent->setURL(url);
+        sent->startAsynchronous();
+        finishAll();
+        EXPECT_EQ(sent->getStatus(), XLHttpRequest::statusFailed) << url;
+    }
+    EXPECT_THAT(server.requests(), ElementsAre());
+}
+
+TEST_F(Http, GivesUpOnAnAnswerThatIsTooLarge) {
+    const std::string body(64 * 1024 * 1024 + 1, 'x');
+    for (const std::string& answer : {"HTTP/1.1 200 OK\r\n\r\n" + body, httpAnswer(gzip(body), "Content-Encoding: gzip\r\n")}) {
+        LoopbackServer server({answer});
+        auto sent = request(server);
+        sent->setRetryTimesOnTimeout(3);
+        sent->startAsynchronous();
+        finishAll();
+        EXPECT_EQ(sent->getStatus(), XLHttpRequest::statusFailed);
+        EXPECT_EQ(sent->getResponseStr().size(), 0u);
+        EXPECT_EQ(server.requests().size(), 1u);
+    }
+}
+
+TEST_F(Http, AProxyIsForOtherMachinesOnly) {
+    LoopbackServer server({httpAnswer("direct")}), proxy({httpAnswer("by proxy")});
+    setenv("http_proxy", proxy.url().c_str(), true);
+    setenv("no_proxy", "", true);
+    for (const auto& [url, body] : {std::pair<std::string, const char*>(server.url(), "direct"), {"http://game.invalid/", "by proxy"}}) {
+        auto sent = request(server);
+        sent->setURL(url);
+        sent->startAsynchronous();
+        finishAll();
+        EXPECT_EQ(sent->getResponseStr(), body);
+    }
+    unsetenv("http_proxy");
+}
+
 TEST_F(Http, StoppedRequestsStaySilent) {
     LoopbackServer server({});
     auto running = request(server);

@@ -31,8 +31,8 @@ class XCITroop : public XCItemSpec {
     XL_FIELD(std::string, Cnname)
     XL_FIELD(std::string, Instance)
     XL_FIELD(int, BattleBg)
-    XL_FIELD(std::string, LastTroop)  // the one before it in its instance
-    XL_FIELD(std::string, NextTroop)  // empty for the last one
+    XL_FIELD(std::string, LastTroop)  // the one before it: one chain runs through all instances
+    XL_FIELD(std::string, NextTroop)  // empty for the last of the whole campaign
     XL_FIELD(int, Type)               // a troop's code of the battle definition
     XL_FIELD(int, Level)
     XL_FIELD(int, AttackTimes)   // negative: as often as the player likes

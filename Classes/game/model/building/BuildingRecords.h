@@ -3,6 +3,8 @@
 #include "game/model/ServerPackages.h"
 #include "service/model/XCOwnedItem.h"
 
+#include <algorithm>
+
 // A kind of building of the home city.
 class XCIBuilding : public XCItemSpec {
     XL_RECORD(XCIBuilding, XCItemSpec, specPackage)
@@ -23,7 +25,15 @@ class XCPBuilding : public XCOwnedItem {
     XL_FIELD(int, Location)  // of the building definition's places
     XL_FIELD(int, LevelUpCoin)
     XL_FIELD(long long, LevelUpTime)  // milliseconds
-    XL_FIELD(int, Level)
+    XL_PROPERTY(int, Level)
+
+public:
+    int getLevel() const { return _level; }
+    // Screens count on from it in both directions.
+    void setLevel(int level) { _level = std::clamp(level, 0, 9999); }
+
+private:
+    int _level = 0;
 };
 
 // A technology that can be studied.

@@ -99,5 +99,5 @@ class XCGHeroDefinition : public XCAsObject {
     XL_FIELD(bool, IsOpenBuyHero)  // the bag shows the way to buying heroes
     XL_FIELD(std::string, SearchHeroDaYan)
     XL_FIELD(std::string, SearchHeroYunYou)
-    XL_FIELD(Array*, HeroProject)  // texts "picture&&label&label…": sorts of heroes for the talent screen
+    XL_FIELD(Array*, HeroProject)  // texts "picture&unused&label&label…": formation, hunt, farm and mine in the hero picker
 };

@@ -16,8 +16,8 @@ class XCGAllianceDefinition : public XCAsObject {
     XL_FIELD(int, AllianceTechTypePrestige)
     XL_FIELD(int, AllianceBattleWinReward)
     XL_FIELD(bool, IsAllianceTaskOpen)
-    XL_FIELD(std::string, WhichTaskOpen)      // "true" or "false" for each of four tasks, parted by "@"
-    XL_FIELD(std::string, AllianceTaskLimit)  // ten numbers parted by "@", 0 for the usual limit
+    XL_FIELD(std::string, WhichTaskOpen)      // whether the pay may use "coin@tokens@gold@crop": each true or false
+    XL_FIELD(std::string, AllianceTaskLimit)  // ten limits of the pay's sliders, parted by "@"; 0 keeps the usual one
     XL_FIELD(int, AllianceBattleOneWinReward)
     XL_FIELD(float, AllianceTaxesdAdvance)
     XL_FIELD(float, AllianceWaterConAdvance)

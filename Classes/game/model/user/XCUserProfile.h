@@ -163,7 +163,7 @@ class XCUserProfile : public XCAbstractUserProfile {
     XL_FIELD(bool, OnlinePrizeFinish)
     XL_FIELD(int, OnlinePrizeLevel)       // this and the next: for the server's opening
     XL_FIELD(long long, OnlinePrizeTime)  // ms
-    XL_FIELD(int, Token)                  // edicts
+    XL_FIELD(int, Token)                  // military orders, which fights cost
     XL_FIELD(long long, LastAddTokenTime)
     XL_FIELD(int, BattleTimes)
     XL_FIELD(long long, BattleCD)
@@ -197,11 +197,11 @@ class XCUserProfile : public XCAbstractUserProfile {
     XL_FIELD(int, ForceProductionTimes)
 
     // The campaign, his lord and his title
-    XL_FIELD(std::string, InstanceChallenge)  // id of the instance where he is
+    XL_FIELD(std::string, InstanceChallenge)  // id of the last instance that he has cleared
     XL_FIELD(std::string, LordUid)
     XL_FIELD(std::string, LordName)
     XL_FIELD(int, Exploits)
-    XL_FIELD(std::string, TroopChallenge)  // id of the troop that he meets next
+    XL_FIELD(std::string, TroopChallenge)  // id of the last troop that he has beaten
     XL_FIELD(Array*, TroopActiveHeros)
     XL_FIELD(int, Salary)
     XL_FIELD(std::string, TitleId)
@@ -484,7 +484,7 @@ class XCUserProfile : public XCAbstractUserProfile {
     XL_FIELD(bool, IsTeacher)
     XL_FIELD(long long, LeaveShiTuTime)
     XL_FIELD(bool, IsShiTuOpen)
-    XL_FIELD(bool, IsOldManLight)  // the old man on the home map shines
+    XL_FIELD(bool, IsOldManLight)  // true puts out the glow of the old man on the home map
     XL_FIELD(Array*, ApprenticeUids)
     XL_FIELD(int, Intimacy)
     XL_FIELD(long long, OpenShiTuTime)

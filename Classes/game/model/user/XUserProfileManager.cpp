@@ -60,9 +60,8 @@ void forEachRecord(XCAsObject* lists, const char* name, auto work) {
         if (XCAsObject* record = records->at<XCAsObject>(i)) work(record);
 }
 
-RefPtr<XCOwnedItem> createItem(XCAsObject* record) {
-    const RTTIClassDescriptor* type = XCJava2Cpp::getClassFromJavaClassName(record->getPropertyStdStr("className"));
-    auto object = RefPtr<Ref>::adopt(type ? type->newInstance() : nullptr);
+RefPtr<XCOwnedItem> createItem(const RTTIClassDescriptor* type, XCAsObject* record) {
+    auto object = RefPtr<Ref>::adopt(type->newInstance());
     auto* item = as<XCOwnedItem>(object);
     if (!item || !item->init()) return nullptr;
     item->parseFromObject(record);
@@ -72,10 +71,12 @@ RefPtr<XCOwnedItem> createItem(XCAsObject* record) {
 // The item that has changed; null when there was nothing to change. An item that is updated stays the same object, since screens
 // hold it.
 RefPtr<XCOwnedItem> change(XCItemsCollection* collection, XCAsObject* record, int operation) {
+    const RTTIClassDescriptor* type = XCJava2Cpp::getClassFromJavaClassName(record->getPropertyStdStr("className"));
+    if (!type) return nullptr;
     RefPtr<XCOwnedItem> item = collection->getItemByUID(record->getPropertyStdStr("uid"));
     if (operation == Notif::Added) {
         if (item) return nullptr;
-        item = createItem(record);
+        item = createItem(type, record);
         if (item) collection->addItem(item);
     } else if (item && operation == Notif::Updated) {
         item->parseFromObject(record);

@@ -24,7 +24,8 @@ std::string firstLetterLowered(std::string name) {
 struct XUserProfileNotifCenter::Observer : Ref {
     WeakPtr<Ref> target;  // empty when the observer has ended
     RefPtr<Ref> kept;     // the target, if it is kept alive
-    RefPtr<Ref> userData;
+    WeakPtr<Ref> userData;
+    RefPtr<Ref> keptData;  // the user data, unless it is the target itself
     Call call;
     bool isLate = false, isDue = false;
 
@@ -46,6 +47,7 @@ void XUserProfileNotifCenter::add(Ref* target, bool keep, const std::string& nam
     observer->target = target;
     if (keep) observer->kept = target;
     observer->userData = userData;
+    if (userData != target) observer->keptData = userData;
     observer->call = std::move(call);
     _observers[firstLetterLowered(name)].push_back(observer);
 }
@@ -122,7 +124,7 @@ void XUserProfileNotifCenter::postNotif(XUserProfileNotif* notif) {
     // A copy: panels open and close while they are told.
     for (const auto& observer : std::vector(found->second)) {
         if (!observer->isLate) {
-            notif->setUserData(observer->userData);
+            notif->setUserData(observer->userData.get());
             observer->tell(notif);
         } else if (!std::exchange(observer->isDue, true)) {
             _late.push_back(observer);

@@ -12,7 +12,7 @@ XModelInterface* XModelInterface::createWithModel(Ref* model) {
     if (auto* item = XPItem::createWithItem(model)) return item;
     if (auto* hero = XPHero::create(model)) return hero;
     if (auto* formation = XPFormation::create(model)) return formation;
-    if (auto* task = XPTask::create(model)) return task;
+    if (as<XCPTask>(model)) return XPTask::create(model);
     return XPEvent::create(model);
 }
 

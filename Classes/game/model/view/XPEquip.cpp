@@ -47,7 +47,7 @@ Sprite* XPEquip::getMainSprIcon(int partId) {
     Sprite* found = nullptr;
     for (const auto& icon : icons) {
         if ((definition()->*icon.part)() != partId) continue;
-        found = XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(icon.picture);
+        found = commonPicture(icon.picture);
         break;
     }
     return found ? found : Sprite::create();

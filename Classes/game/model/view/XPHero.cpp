@@ -7,8 +7,6 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 
-static XLGraph* commonPicture(int number) { return XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(number); }
-
 Color3B XPHero::getColor() { return getIHero() ? qualityColor(getIHero()->getColor()) : Color3B(); }
 
 std::string XPHero::getSkillName() {

@@ -3,6 +3,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/world/XWindows.h"
+#include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
 
 #include <ctime>
@@ -40,11 +41,6 @@ static int endOfOpenWindow(const std::string& windows, int minute) {
         if (start >= 0 && start <= minute && minute <= end) return end;
     }
     return -1;
-}
-
-static std::string textAt(const Array* texts, int index) {
-    const auto* text = texts->at<String>(index);
-    return text ? text->getCString() : "";
 }
 
 bool XControllerBoss::canShowBoss(long long* endTime, std::string* troopId) {

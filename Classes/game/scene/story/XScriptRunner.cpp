@@ -54,7 +54,6 @@ void XScriptAbstractRunner::pushPauseTrigger(XLKd7Trigger* trigger) {
 
 void XScriptAbstractRunner::popResumeTrigger() {
     if (_pausedTriggers.empty()) return;
-    if (_script) _script->setDefaultPriority();
     _pausedTriggers.back()->setIsPause(false);
     _pausedTriggers.pop_back();
 }
@@ -134,9 +133,7 @@ void XScriptRunner::limitButton(XLKd7Trigger* trigger) { XNodeLimitButton::show(
 
 template <class Panel>
 void XScriptRunner::showChoice(XLKd7Trigger* trigger) {
-    static constexpr int behindPanels = -128;
     pushPauseTrigger(trigger);
-    if (getScript()) getScript()->setPriority(behindPanels);
     Panel* panel = Panel::create();
     panel->template setDelegateAnimHide<XScriptRunner>(this, &XScriptRunner::choiceFinished, nullptr);
     panel->showByDefaultAnim();

@@ -46,7 +46,8 @@ void XControllerWorldSelector::handelCityS(XActionDefault* action) {
     if (!window) return;
     XLReflection::invokeSetterFuncWithSubName(window, "cityID", String::create(getCityID()));
     window->showByDefaultAnim();
-    XLReflection::invokeHandler(window, "loadData", action->getData()->getPropertyAsObj("城市信息"));
+    const XCAsObject* data = action->getData();
+    XLReflection::invokeHandler(window, "loadData", data ? data->getPropertyAsObj("城市信息") : nullptr);
 }
 
 // ---------------------------------------------------------------- who holds the city

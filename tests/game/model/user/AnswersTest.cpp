@@ -74,6 +74,10 @@ TEST_F(AnswersTest, ShopArrivesWhole) {
     answer(
         R"({'own': {'nobodyKnows': {}, 'shopEquips': {'added': [{'className': 'ShopEquip', 'uid': '1'}, {'className': 'AsObject', 'uid': '2'}]}}})");
     EXPECT_EQ(shop->count(), 1);
+    answer(R"({'own': {'shopEquips': {'added': [{'className': 'ShopEquip', 'uid': '1'}],
+                                      'updated': [{'uid': '1', 'itemId': 'other'}], 'removed': [{'className': 'Unknown', 'uid': '1'}]}}})");
+    ASSERT_EQ(shop->count(), 1);
+    EXPECT_EQ(shop->getItemByUID("1")->getItemId(), "");
     EXPECT_EQ(answer("{'own': {'shopEquips': {'added': []}}}")->getItemsRemove()->count(), 0);
     EXPECT_EQ(shop->count(), 0);
     XGlobalDefinition::purgeSharedCache();
@@ -99,6 +103,16 @@ TEST_F(AnswersTest, PanelsMayCloseAndAskWhileTheyAreTold) {
     answer("{'user': {'gold': 3}}");
     told();
     EXPECT_EQ(told(), "");
+}
+
+TEST_F(AnswersTest, ANodeThatIsItsOwnUserDataIsNotKept) {
+    center->addNodeObserver(panel.get(), &Panel::changed, "gold", panel);
+    answer("{'user': {'gold': 1}}");
+    EXPECT_EQ(told(), "gold ");
+    const WeakPtr<Panel> watched = panel.get();
+    panel = nullptr;
+    step(1);
+    EXPECT_EQ(watched.get(), nullptr);
 }
 
 TEST_F(AnswersTest, LabelsShowAttributes) {

@@ -99,6 +99,7 @@ TEST_F(ViewModels, AreChosenByWhatTheyShow) {
         {own<XCPFormation>("IFormation-2"), "formation"},
         {spec("feast"), "event"},
         {own<XCPTask>("raise"), "task"},
+        {spec("raise"), "none"},
         {own<XCPBuilding>("x"), "none"},
         {XPHero::create(spec("guan")), "hero"},
         {nullptr, "none"},
@@ -205,12 +206,43 @@ TEST_F(ViewModels, MissingPicturesAreNamed) {
 }
 
 TEST_F(ViewModels, TheBestComesFirst) {
-    // Quality, level of the kind, enhancement, then what nobody wears.
-    EXPECT_EQ(sorted({own<XCPEquip>("axe"), own<XCPEquip>("sword", "{'heroName': '关羽', 'enhancedLevel': 1}"),
-                      own<XCPEquip>("sword", "{'enhancedLevel': 1}"),
-                      own<XCPEquip>("sword", "{'enhancedLevel': 2, 'heroName': '周仓'}")}),
-              "剑+2 剑+1 剑+1 斧 ");
-    EXPECT_EQ(sorted({own<XCPHero>("zhou", "{'level': 99}"), own<XCPHero>("guan")}), "关羽 周仓 ");
+    specifications.store(R"(
+        <ItemSpec id="sword" class="game.IEquip" name="剑" color="紫" partId="2" limit="10"/>
+        <ItemSpec id="helmet" class="game.IEquip" color="紫" partId="3" limit="10"/>
+        <ItemSpec id="spear" class="game.IEquip" color="紫" partId="2" limit="5"/>
+        <ItemSpec id="axe" class="game.IEquip" name="斧" color="红" partId="1" limit="90"/>
+        <ItemSpec id="guan" class="game.IHero" name="关羽" color="紫" force="90"/>
+        <ItemSpec id="zhang" class="game.IHero" color="紫" force="80"/>
+        <ItemSpec id="zhou" class="game.IHero" color="黄" force="99"/>
+        <ItemSpec id="ruby" class="game.IInlayItem" name="红宝石" color="绿" gold="5" coin="9"/>
+        <ItemSpec id="jade" class="game.IInlayItem" color="绿" gold="5" coin="1"/>
+        <ItemSpec id="pearl" class="game.IInlayItem" color="绿" gold="1" coin="99"/>
+        <ItemSpec id="stone" class="game.IInlayItem" color="白" gold="99"/>
+        <ItemSpec id="IFormation-2" class="game.IFormation" name="锥形"/>
+        <ItemSpec id="IFormation-10" class="game.IFormation" name="雁形"/>)");
+    // In each pair the first is better by what is named, and worse by what counts next.
+    const struct {
+        const char* by;
+        Ref *better, *worse;
+    } pairs[] = {
+        {"quality of equipment", own<XCPEquip>("sword"), own<XCPEquip>("axe")},
+        {"level of the kind", own<XCPEquip>("sword"), own<XCPEquip>("spear", "{'enhancedLevel': 9}")},
+        {"enhancement", own<XCPEquip>("sword", "{'enhancedLevel': 1, 'heroName': '关羽'}"), own<XCPEquip>("sword")},
+        {"nobody wears it", own<XCPEquip>("helmet"), own<XCPEquip>("sword", "{'heroName': '关羽'}")},
+        {"part", own<XCPEquip>("sword"), own<XCPEquip>("helmet")},
+        {"quality of a hero", own<XCPHero>("guan"), own<XCPHero>("zhou", "{'upgradeTimes': 1}")},
+        {"upgrades", own<XCPHero>("guan", "{'upgradeTimes': 1}"), own<XCPHero>("guan", "{'level': 99}")},
+        {"level", own<XCPHero>("zhang", "{'level': 2}"), own<XCPHero>("guan", "{'level': 1}")},
+        {"gifts", own<XCPHero>("guan"), own<XCPHero>("zhang")},
+        {"quality of an item", own<XCPInlayItem>("pearl"), own<XCPInlayItem>("stone")},
+        {"price in gold", own<XCPInlayItem>("jade"), own<XCPInlayItem>("pearl")},
+        {"price in coin", own<XCPInlayItem>("ruby"), own<XCPInlayItem>("jade")},
+    };
+    for (const auto& [by, better, worse] : pairs) {
+        Ref *first = XModelInterface::createWithModel(better), *second = XModelInterface::createWithModel(worse);
+        EXPECT_TRUE(XPItem::sortEveryThingModelFunction(first, second)) << by;
+        EXPECT_FALSE(XPItem::sortEveryThingModelFunction(second, first)) << by;
+    }
     EXPECT_EQ(sorted({own<XCPFormation>("IFormation-10"), own<XCPFormation>("IFormation-2")}), "锥形 雁形 ");
     EXPECT_EQ(sorted({own<XCPInlayItem>("ruby"), own<XCPEquip>("axe")}), "斧 红宝石 ");
     // Nothing to compare by.

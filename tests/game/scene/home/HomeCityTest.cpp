@@ -88,6 +88,14 @@ TEST_F(HomeCityTest, BuildingsFollowThePlayer) {
     EXPECT_EQ(building(15)->getNodeSprite()->getCurAction(), 1);
 }
 
+TEST_F(HomeCityTest, AnyLevelOfABuildingCanBeCountedWith) {
+    changeBuilding("'uid': 'office', 'level': -2147483648");
+    EXPECT_EQ(building(1)->getLevelLabel()->getString(), "0");
+    changeBuilding("'uid': 'office', 'level': 2147483647");
+    building(1)->doLevelUp(false);
+    EXPECT_EQ(askedAndAnswered(false), "您确定要将主城升到10000级吗？");
+}
+
 TEST_F(HomeCityTest, CityCatchesUpWhenThePlayerComesBack) {
     RefPtr<XControllerBuilding> office = building(1);
     world->pushScene(XSceneType::Battle);

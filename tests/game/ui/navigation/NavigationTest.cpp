@@ -124,6 +124,9 @@ TEST_F(NavigationTest, WindowsGetWhatTheirCreateTakes) {
     XWindows::Entry entry("Greeting", &XWindows::createAs<Greeting, int, std::string, Node*>);
     const auto title = [](XLUIViewController* window) { return window ? window->getTitle() : "none"; };
     EXPECT_EQ(title(XWindows::create("Greeting", 3, "times", make<Node>())), "3times+");
+    EXPECT_EQ(title(XWindows::create("Greeting", 3LL)), "3-");
+    EXPECT_EQ(title(XWindows::create("Greeting", size_t{3})), "3-");
+    EXPECT_EQ(title(XWindows::create("Greeting", 3.0)), "3-");
     EXPECT_EQ(title(XWindows::create("Greeting", "three")), "0-");
     EXPECT_EQ(told(), "");
     EXPECT_EQ(title(XWindows::open("XUINobodyHasWrittenIt")), "none");

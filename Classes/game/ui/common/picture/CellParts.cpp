@@ -2,12 +2,9 @@
 
 #include "xlib/asset/XLBundle.h"
 #include "xlib/node/XLLayerColor.h"
-#include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLScreen.h"
 #include "xlib/widget/XLLabelTTF.h"
-
-XLGraph* commonPicture(int number) { return XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(number); }
 
 void copyPicture(Sprite* shown, const Sprite* picture) {
     if (!shown || !picture) return;

@@ -1,11 +1,9 @@
 #pragma once
 
+#include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/widget/XLGraph.h"
 
 // Pieces of which the cells of lists and the details of things are made.
-
-// A new picture of the common resource; null when there is none of this number.
-XLGraph* commonPicture(int number);
 
 // Lets a picture of a layout show what another one shows. Nothing happens when either is null.
 void copyPicture(Sprite* shown, const Sprite* picture);
