@@ -6,9 +6,13 @@ import json
 def panel(line, _):
     """The ground of whatever stands on the screen by itself."""
     width, height = line.size
-    return f"""
-        box {width}x{height} #3C2819 border=D9B36B
-        box 3,3 {width - 6}x{height - 6} fill=cloth"""
+    return f"box {width}x{height} skin=skin-panel"
+
+
+def titlebar(line, _):
+    """titlebar 3,3 634x45: the band along the top of a panel."""
+    width, height = line.size
+    return f"box {width}x{height} skin=skin-title"
 
 
 def window(line, _):
@@ -17,7 +21,7 @@ def window(line, _):
     title = json.dumps("".join(line.texts), ensure_ascii=False)
     return f"""
         panel {width}x{height}
-        box 3,3 {width - 6}x44 #20130C 80%
+        titlebar 3,3 {width - 6}x45
         labelTitle = label 52,7 {width - 104}x36 centered {title} 24pt fit #FFE9B0
         button button-close {width - 26},25 centered -> buttonClosedClicked"""
 
@@ -31,29 +35,62 @@ def tabs(line, layout):
         for tag, text in enumerate(line.texts))
     return f"""
         {buttons}
-        box 0,38 {width}x{height - 38} #20130C 60% border=7A5A3C
+        well 0,38 {width}x{height - 38}
         contentContainer = node 0,38 {width}x{height - 38}"""
+
+
+def well(line, _):
+    """A sunken ground for what belongs together."""
+    width, height = line.size
+    return f"box {width}x{height} skin=skin-well"
+
+
+def label_of(line, place, colour, words):
+    """The one label of a template. It takes the line's name, text, colour, size of letters, tag and settings."""
+    name = f"{line.property} = " if line.property else ""
+    text = json.dumps("".join(line.texts), ensure_ascii=False)
+    tag = "" if line.tag is None else f"[{line.tag}]"
+    settings = " ".join(f"{key}={json.dumps(value, ensure_ascii=False)}" for key, value in line.settings.items())
+    return (f"{name}label {place} left middle {text} {line.points or 18}pt exact fit #{line.colour or colour} "
+            f"{tag} {settings} {' '.join(words)}")
+
+
+def heading(line, _):
+    """heading 20,60 300x30 "属性": the band above a section."""
+    width, height = line.size
+    return f"""
+        box {width}x{height} skin=skin-heading
+        {label_of(line, f"26,0 {width - 26}x{height}", "FFE9B0", line.words)}"""
+
+
+def price(line, _):
+    """labelCoin = price 20,200 120x24 silver-small: a small picture, and the figure behind it."""
+    width, height = line.size
+    picture, *words = line.words or line.fail("names no picture, such as silver-small")
+    return f"""
+        image {picture} 12,{height // 2} centered
+        {label_of(line, f"28,0 {width - 28}x{height}", "FFFFFF", words)}"""
 
 
 def list_(line, _):
     """heroContainer = list 10,60 300x340: a sunken ground, and the node that a list covers."""
     width, height = line.size
     return f"""
-        box {width}x{height} #20130C 60% border=7A5A3C
+        well {width}x{height}
         {line.property or "container"} = node 4,4 {width - 8}x{height - 8}"""
 
 
 def row(line, _):
     """The ground of a list's row."""
     width, height = line.size
-    return f"box {width}x{height} #5A3A28 border=8C6446"
+    return f"box {width}x{height} skin=skin-row"
 
 
 def dialog(line, _):
     """dialog 420x240 "确定" "取消": the place of a message, with one button or two."""
     width, height = line.size
     yes, *no = (json.dumps(text, ensure_ascii=False) for text in line.texts or ["确定"])
-    left = f"buttonNo = button {width * 3 // 4},{height - 40} centered {no[0]} -> buttonNoClicked" if no else ""
+    left = f"buttonNo = button {width * 3 // 4},{height - 40} centered button-second {no[0]} -> buttonNoClicked" if no else ""
     return f"""
         panel {width}x{height}
         messageContainer = node 24,50 {width - 48}x{height - 130}
@@ -61,4 +98,5 @@ def dialog(line, _):
         {left}"""
 
 
-ALL = {"panel": panel, "window": window, "tabs": tabs, "list": list_, "row": row, "dialog": dialog}
+ALL = {"panel": panel, "window": window, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,
+       "titlebar": titlebar, "well": well, "heading": heading, "price": price}

@@ -11,7 +11,7 @@ RESOURCE = "res_common.xrs"
 ENTRY_KEYS = {
     str: "anchorTypeX anchorTypeY customClass buttonFuncName ownerVarName customName text attName "
          "buttonActiveModuleID buttonGroup color shadowColor hAlign vAlign backgroundColor borderColor "
-         "fillingModuleID fileName",
+         "fillingModuleID skinModuleID fileName",
     int: "x y width height tag moduleID fontSize touch_x touch_y touch_width touch_height opacity fillingType",
     bool: "flipX flipY hasShadow buttonOnlyUseMenuItem toggleButton selected useDimensions hasBorder "
           "fillingModuleFlipX fillingModuleFlipY clip fit exact",
@@ -19,7 +19,7 @@ ENTRY_KEYS = {
 ENTRY_KEYS = {name: kind for kind, names in ENTRY_KEYS.items() for name in names.split()}
 LAYOUT_KEYS = {"resName": str, "customClass": str, "tag": int}
 SHORT_KEYS = {"class": "customClass", "att": "attName", "group": "buttonGroup"}
-PICTURE_KEYS = {"pressed": "buttonActiveModuleID", "fill": "fillingModuleID"}
+PICTURE_KEYS = {"pressed": "buttonActiveModuleID", "fill": "fillingModuleID", "skin": "skinModuleID"}
 
 KINDS = {"image": "CCSprite", "button": "CCSprite", "label": "CCLabel", "box": "CCLayer", "node": "CCNode", "layout": "CCXUI"}
 PLACES = {"left": ("X", "Left"), "center": ("X", "HCenter"), "right": ("X", "Right"),

@@ -72,7 +72,9 @@ TEST_F(StartUp, SaysWhatWentWrongAndWorksTheNextTime) {
                   "engine_inited 200 "},
              Case{XC_ITEMSDB_SERVICE, {.kind = Kind::CutOff, .times = 4}, "engine_initerror 0 "},
              // Not the file that was announced.
-             Case{XC_ITEMSDB_SERVICE, {.kind = Kind::Garble, .text = "<?xml version='1.0'?><items/>"}, "engine_initerror -1 游戏数据下载出错"},
+             Case{XC_ITEMSDB_SERVICE,
+                  {.kind = Kind::Garble, .text = "<?xml version='1.0'?><items/>"},
+                  "engine_initerror -1 游戏数据下载出错"},
          }) {
         SCOPED_TRACE(each.result);
         server.setFault(each.command, each.fault);

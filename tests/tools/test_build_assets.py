@@ -116,11 +116,13 @@ two class=XNodeTwo
     label 0,0 50x20 right "a"
     box 9x8 #112233 50% fill=gold
     heroes = list 100,50 200x100
+    cost = price 10,200 100x24 gold [2] att=u.gold
 """)
+        self.put("b/res_common.tsv", "9\tskin-well\t9x9\tplain\t#111\t-\n")
         self.assertEqual(self.build()[0], 0)
         layout = json.loads((self.output / "xui.json").read_text())["two.xui"]
         self.assertEqual((layout["resName"], layout["customClass"]), ("res_common.xrs", "XNodeTwo"))
-        button, label, box, ground, place = layout["nodes"]
+        button, label, box, ground, place, coin, cost = layout["nodes"]
         self.assertEqual(button, {
             "@type": "CCSprite", "x": 10, "y": 20, "width": 30, "height": 12, "moduleID": 8, "tag": 5,
             "anchorTypeX": "HCenter", "anchorTypeY": "VCenter", "text": '确 "定', "fontSize": 20, "color": "00FF00",
@@ -129,6 +131,8 @@ two class=XNodeTwo
         self.assertEqual((box["backgroundColor"], box["opacity"], box["fillingModuleID"]), ("112233", 50, "7"))
         self.assertEqual((ground["x"], ground["width"], place["x"], place["width"]), (100, 200, 104, 192))
         self.assertEqual(place["ownerVarName"], "heroes")
+        self.assertEqual(ground["skinModuleID"], "9")
+        self.assertEqual((coin["moduleID"], cost["ownerVarName"], cost["tag"], cost["attName"], cost["x"]), (7, "cost", 2, "u.gold", 38))
 
     def test_common_pictures_are_packed_with_their_table(self):
         self.put("b/res_common.tsv", "1\tupper\t900x600\tplain\t#111\t-\n2\tlower\t900x500\tplain\t#111\t-\n")

@@ -18,7 +18,8 @@ static bool isReadable(const std::string& path) {
 static std::string pathForMD5(const std::string& md5) {
     const std::string name = XCDbAssitant::fileNameForMD5(md5);
     const XLBundle* packaged = XLBundle::sharedBundleForDir(XLBundleDir::Zaza);
-    if (packaged->fileExistsWithName(name) && isReadable(packaged->fullPathWithName(name))) return packaged->fullPathWithName(name);
+    if (packaged->fileExistsWithName(name) && isReadable(packaged->fullPathWithName(name)))
+        return packaged->fullPathWithName(name);
     return XLBundle::sharedBundleForDir(XLBundleDir::Writable)->fullPathWithName(name);
 }
 

@@ -169,7 +169,10 @@ public:
         if (isImage) fillGraphTextAtt(entry, as<XLCaption>(named), rawText);
 
         Node* placed = button && !(isImage && entry.flag("buttonOnlyUseMenuItem")) ? menuAround(button) : named;
-        if (kind == Kind::Layer) placed->addChild(buildFilling(entry));
+        if (kind == Kind::Layer) {
+            placed->addChild(buildFilling(entry));
+            placed->addChild(buildSkin(entry));
+        }
         placed->setAnchorPoint(entry.anchor(true));
         placed->setPosition(placeOf(entry));
         placed->setTag(entry.number("tag"));
@@ -279,10 +282,39 @@ private:
         return menu;
     }
 
+    const XLSpriteModule* moduleNamedBy(const std::string& id) const {
+        return id.empty() || !_sprites ? nullptr : _sprites->getModule(XLStringUtil::str2int(id));
+    }
+
+    // A picture in nine parts: its corners keep their shape, and the thirds between them stretch. Null when the layer has none.
+    Node* buildSkin(const Entry& entry) {
+        const XLSpriteModule* module = moduleNamedBy(entry.text("skinModuleID"));
+        Texture* texture = module ? _sprites->getTexture(module) : nullptr;
+        if (!texture) return nullptr;
+        const Size size = entry.size(), third{module->rect.size.width / 3, module->rect.size.height / 3};
+        // Corners shrink where two of them have no room.
+        const float scale = std::min({1.0f, size.width / (2 * third.width), size.height / (2 * third.height)});
+        const float xs[] = {0, third.width * scale, size.width - third.width * scale, size.width};
+        const float ys[] = {size.height, size.height - third.height * scale, third.height * scale, 0};
+
+        XLNode* skin = XLNode::create();
+        skin->setContentSize(size);
+        for (int row = 0; row < 3; ++row) {
+            for (int column = 0; column < 3; ++column) {
+                const Vec2 offset{third.width * static_cast<float>(column), third.height * static_cast<float>(row)};
+                XLGraph* part = XLGraph::createWithTexture(texture, Rect(module->rect.origin + offset, third));
+                part->setAnchorPoint(XL_LEFT_TOP);
+                part->setPosition(xs[column], ys[row]);
+                part->setScale((xs[column + 1] - xs[column]) / third.width, (ys[row] - ys[row + 1]) / third.height);
+                skin->addChild(part);
+            }
+        }
+        return skin;
+    }
+
     // Null when the layer has none.
     Node* buildFilling(const Entry& entry) {
-        const std::string id = entry.text("fillingModuleID");
-        const XLSpriteModule* module = id.empty() || !_sprites ? nullptr : _sprites->getModule(XLStringUtil::str2int(id));
+        const XLSpriteModule* module = moduleNamedBy(entry.text("fillingModuleID"));
         Texture* texture = module ? _sprites->getTexture(module) : nullptr;
         if (!texture) return nullptr;
         texture->setNearest(true);

@@ -12,7 +12,10 @@ namespace {
 class XTestFileService : public XCFileService {
 public:
     std::string applied;
-    bool applyService(const std::string& content) override { applied = content; return true; }
+    bool applyService(const std::string& content) override {
+        applied = content;
+        return true;
+    }
 };
 
 class Services : public ServerTest {

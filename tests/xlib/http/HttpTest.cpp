@@ -222,7 +222,8 @@ TEST_F(Http, AProxyIsForOtherMachinesOnly) {
     LoopbackServer server({httpAnswer("direct")}), proxy({httpAnswer("by proxy")});
     setenv("http_proxy", proxy.url().c_str(), true);
     setenv("no_proxy", "", true);
-    for (const auto& [url, body] : {std::pair<std::string, const char*>(server.url(), "direct"), {"http://game.invalid/", "by proxy"}}) {
+    for (const auto& [url, body] :
+         {std::pair<std::string, const char*>(server.url(), "direct"), {"http://game.invalid/", "by proxy"}}) {
         auto sent = request(server);
         sent->setURL(url);
         sent->startAsynchronous();

@@ -103,6 +103,21 @@ TEST_F(LayoutTest, EveryKindCanBeAButton) {
     }
 }
 
+TEST_F(LayoutTest, ASkinCoversItsBoxAndKeepsItsCorners) {
+    // The picture is 66 points square.
+    for (const auto& [height, corner] : {std::pair(100, 22.0f), {22, 11.0f}}) {
+        setLayouts("{'a.xui': {'resName': 'res_common', 'nodes': [{'@type': 'CCLayer', 'skinModuleID': '527', 'width': 300, "
+                   "'height': " +
+                   std::to_string(height) + "}]}}");
+        const auto& parts = build("a")->getChildren().at(0)->getChildren().at(0)->getChildren();
+        EXPECT_EQ(parts.front()->getBoundingBox(), (Rect{0, static_cast<float>(height) - corner, corner, corner}));
+        EXPECT_EQ(parts.back()->getBoundingBox(), (Rect{300 - corner, 0, corner, corner}));
+        float area = 0;
+        for (const auto& part : parts) area += part->getBoundingBox().size.width * part->getBoundingBox().size.height;
+        EXPECT_NEAR(area, 300 * height, 0.1);
+    }
+}
+
 TEST_F(LayoutTest, WhatCannotBeBuiltIsLeftOut) {
     setLayouts(R"({'owner.xui': {'resName': 'res_common', 'nodes': [
         {'@type': 'CCSprite', 'moduleID': 999999},
@@ -146,12 +161,12 @@ TEST_F(LayoutTest, NodesAreNamedAndBoundToTheProfile) {
 }
 
 TEST_F(LayoutTest, LayersAreFilledBorderedAndFlattened) {
-    // 1013 is one plain green picture of 16 x 12.
+    // 1013 is a green picture of 16 x 12, shaded from the top down.
     setLayouts(R"({'owner.xui': {'resName': 'res_common', 'nodes': [
         {'@type': 'CCLayer', 'width': 100, 'height': 100, 'backgroundColor': '0000FF', 'opacity': 100, 'fillingModuleID': '1013', 'fillingType': 1},
         {'@type': 'CCLayer', 'x': 100, 'width': 100, 'height': 100, 'backgroundColor': 'FF0000', 'opacity': 50, 'hasBorder': true, 'borderColor': 'FFFFFF'},
         {'@type': 'CCLayer', 'x': 200, 'width': 100, 'height': 100, 'backgroundColor': 'FF0000'}]}})");
-    const Color4B green{90, 200, 60}, blue{0, 0, 255}, black{0, 0, 0}, white{255, 255, 255}, dark{127, 0, 0};
+    const Color4B green{86, 180, 69}, blue{0, 0, 255}, black{0, 0, 0}, white{255, 255, 255}, dark{127, 0, 0};
     for (bool isFlat : {false, true}) {
         Node* shown = build("owner");
         if (isFlat) shown = XLXUIReader::sharedReader()->createGraphFromName("owner");
