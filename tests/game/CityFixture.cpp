@@ -70,6 +70,9 @@ T* firstIn(Node* root) {
 
 // ---------------------------------------------------------------- beginning and end
 
+// The members of a derived fixture may reach for the game already.
+ClientTest::ClientTest() { Files::get().setSearchFolders({WQ3_ASSET_ROOT}); }
+
 void ClientTest::SetUp() {
     StageTest::SetUp();
     _microseconds = wednesdayMorning() * 1000000;
@@ -78,7 +81,6 @@ void ClientTest::SetUp() {
     seedRandom(1);
     ASSERT_TRUE(server.start());
 
-    Files::get().setSearchFolders({WQ3_ASSET_ROOT});
     XGameConfig::sharedConfig()->init();
     XGatewayUtil::sharedUtil()->init();
     for (Ref* gateway : *XGatewayUtil::sharedUtil()->getGateways()) as<XGateway>(gateway)->setURL(server.url());
@@ -107,6 +109,8 @@ void ClientTest::TearDown() {
     world()->frontScene();  // lets the last scene go
     drainPool();
 
+    Files::get().setSearchFolders({WQ3_ASSET_ROOT});
+    XGameConfig::sharedConfig()->init();
     XServerManager::sharedManager()->setServer(nullptr);
     XGlobalDefinition::purgeSharedCache();
     XUILogicManager::setAccountName({});
@@ -145,6 +149,14 @@ void ClientTest::miss(const std::string& what, Here here) {
 
 // ---------------------------------------------------------------- the way in
 
+void ClientTest::configure(const std::string& key, const Json::Value& value) {
+    Json::Value config = XGameConfig::sharedConfig()->getConfig();
+    config[key] = value;
+    folder.write("assets/config.json", practice::toJsonText(config));
+    Files::get().setSearchFolders({folder.path, WQ3_ASSET_ROOT});
+    XGameConfig::sharedConfig()->init();
+}
+
 void ClientTest::launch() {
     _isLaunched = true;
     stage.runScene(world()->frontScene());
@@ -161,6 +173,7 @@ void ClientTest::goToCover() {
 void ClientTest::logIn() {
     goToCover();
     tap(sees("btnLoginClickTwo") ? "btnLoginClickTwo" : "btnLoginClick");
+    if (sees("ZolXUIUserList")) tapRow(0);
     waitUntil([this] { return sceneType() != XSceneType::Cover; }, reachSeconds);
     sent();
 }
@@ -363,6 +376,16 @@ void ClientTest::readPassingTexts() {
         _seenRising.emplace_back(node);
         _risen = screen::withoutMarkUp(label->getText());
     }
+}
+
+std::string ClientTest::told() {
+    readPassingTexts();
+    return std::exchange(_told, {});
+}
+
+std::string ClientTest::risen() {
+    readPassingTexts();
+    return std::exchange(_risen, {});
 }
 
 std::string ClientTest::text(const Target& target) const {

@@ -35,6 +35,7 @@ using testing::Not;
 class ClientTest : public StageTest {
 protected:
     using Here = std::source_location;  // a step that fails names the line of the test; the steps after it are left out
+    ClientTest();
     void SetUp() override;
     void TearDown() override;
 
@@ -46,6 +47,16 @@ protected:
     void logIn();
     // Creates a lord on the server that has none yet, and stands at the beginning of the tutorial.
     void logInAsNewPlayer();
+
+    // Changes a member of config.json, such as "channel".
+    void configure(const std::string& key, const Json::Value& value);
+    // For a window to which no button leads yet.
+    template <class Window>
+    Window* open(Window* window) {
+        window->showByDefaultAnim();
+        settle();
+        return window;
+    }
 
     // --- Fingers. Each waits a little for its target to come within reach, scrolls to it, and settles afterwards.
     void tap(const Target& target, Here here = Here::current());
@@ -122,8 +133,8 @@ protected:
     // The text of the open question or message that waits to be closed; empty without one.
     std::string question() const;
     // The last short message, and the last rising text with its line feeds, since they were last asked for. They may have faded.
-    std::string told() { return std::exchange(_told, {}); }
-    std::string risen() { return std::exchange(_risen, {}); }
+    std::string told();
+    std::string risen();
     // Whether there is an overlay or a wheel.
     bool isWaiting() const { return screen::waitingSign(); }
     int sceneType() const;

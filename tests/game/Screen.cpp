@@ -93,6 +93,14 @@ std::vector<Node*> cellsOf(Node* list) {
     return {};
 }
 
+// A row that stands outside any list is only a picture.
+static bool isButton(Node* node) {
+    if (!ofClass<MenuItem>(node)) return false;
+    if (ofClass<Menu>(node->getParent())) return true;
+    while (node && !ofClass<ScrollView>(node)) node = node->getParent();
+    return node;
+}
+
 MenuItem* buttonOf(Node* node) {
     if (auto* cell = ofClass<XLTableViewCell>(node)) node = cell->getContent();
     else if (auto* sideways = ofClass<XLTableHorizontalViewCell>(node)) node = sideways->getContent();
@@ -101,7 +109,7 @@ MenuItem* buttonOf(Node* node) {
         if (isRow) return node->childByTag<MenuItem>(XLXUIRow::buttonTag);
         if (ofClass<Menu>(node) && node->getChildrenCount() == 1) return ofClass<MenuItem>(node->getChildren()[0]);
     }
-    while (node && !ofClass<MenuItem>(node)) node = node->getParent();
+    while (node && !isButton(node)) node = node->getParent();
     return ofClass<MenuItem>(node);
 }
 
@@ -422,10 +430,10 @@ std::vector<Node*> Target::findAll(bool hiddenToo) const {
     return found.empty() ? foremost(all, [&](Node* node) { return partly.contains(node); }) : found;
 }
 
-// A window's title may read as its button does.
+// A window's title may read as its button does, and a caption as the empty field beside it.
 Node* Target::pick(const std::vector<Node*>& nodes) const {
     if (_index) return *_index >= 0 && *_index < std::ssize(nodes) ? nodes[static_cast<size_t>(*_index)] : nullptr;
-    const auto button = std::ranges::find_if(nodes, screen::buttonOf);
+    const auto button = std::ranges::find_if(nodes, [](Node* node) { return screen::buttonOf(node) || as<TextField>(node); });
     return button != nodes.end() ? *button : nodes.empty() ? nullptr : nodes.front();
 }
 

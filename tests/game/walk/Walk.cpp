@@ -105,6 +105,7 @@ bool Walk::isHome(const Sight& sight) const { return sceneType() == _home && sig
 
 void Walk::startAgain() {
     note("starts again");
+    _lastWay.reset();
     ++_steps;
     if (_home == XSceneType::Cover) goToCover();
     else logIn();
@@ -120,11 +121,29 @@ void Walk::refill() {
     });
 }
 
+// The switches of a scene put its menus away, and are remembered. False when all stand as they did at first.
+bool Walk::unfoldMenus(const Sight& sight) {
+    bool hasTapped = false;
+    for (const Control& control : sight.controls) {
+        const auto* toggle = control.kind == Kind::Toggle ? as<MenuItem>(control.node) : nullptr;
+        if (!toggle || _switches.try_emplace(control.id, toggle->isSelected()).first->second == toggle->isSelected()) continue;
+        const auto point = control.reach();
+        if (!point) continue;
+        note(control.id + ", back");
+        tap(*point);
+        hasTapped = true;
+        if (control.node) _switches[control.id] = toggle->isSelected();  // one that stays is left alone
+    }
+    return hasTapped;
+}
+
 Sight Walk::arrive() {
     if ((sceneType() == XSceneType::Cover) != (_home == XSceneType::Cover)) startAgain();
     Sight sight = Sight::look();
+    if (sight.isScene && unfoldMenus(sight)) sight = Sight::look();
     if (!firstTap.empty() && (_routes.places().empty() || isHome(sight)))
         std::erase_if(sight.controls, [this](const Control& control) { return control.id.find(firstTap) == std::string::npos; });
+    if (const auto way = std::exchange(_lastWay, {})) _routes.learn(way->first, way->second, sight.place);
     std::vector<std::string> ids;
     for (const Control& control : sight.controls) ids.push_back(control.id);
     if (_routes.see(sight.place, std::move(ids))) {
@@ -192,6 +211,7 @@ bool Walk::use(const Sight& sight, const Control& control) {
     const auto point = control.reach();
     if (!point) return false;
     ++_steps;
+    _lastWay.reset();
 
     const bool isNew = !_routes.isDone(control.id), isButton = control.kind >= Kind::Button && !control.isSpot;
     Trouble trouble = Trouble::None;
@@ -212,8 +232,7 @@ bool Walk::use(const Sight& sight, const Control& control) {
     // Of the troubles only the second finger concerns a control that sends nothing.
     if (trouble != Trouble::None && below(3) == 0) _troublesLeft[control.id] = {Trouble::Fingers};
     else _routes.finish(control.id);
-    const bool isThrownOut = (sceneType() == XSceneType::Cover) != (_home == XSceneType::Cover);
-    if (!isThrownOut) _routes.learn(sight.place, control.id, Sight::look().place);
+    _lastWay.emplace(sight.place, control.id);
     return true;
 }
 
@@ -224,10 +243,6 @@ void Walk::handle(const Control& control, Vec2 point) {
     if (control.kind == Kind::Slider) return dragBetween(point, point + Vec2{static_cast<float>(below(200)) - 60, 0});
     StageTest::tap(point);
     if (control.kind == Kind::Field) Keyboard::get().type(typed[below(std::size(typed))]);
-    if (control.kind != Kind::Toggle) return;
-    // It may have put other controls away.
-    settle();
-    if (const auto again = control.reach()) StageTest::tap(*again);
 }
 
 // ---------------------------------------------------------------- trouble

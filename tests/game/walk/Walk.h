@@ -42,6 +42,7 @@ private:
     enum class Trouble { None, Refused, Broken, Damaged, Late, Fingers };
 
     Sight arrive();
+    bool unfoldMenus(const Sight& sight);
     bool tryNew(const Sight& sight);
     bool goToWork(const Sight& sight);
     bool use(const Sight& sight, const Control& control);
@@ -58,6 +59,8 @@ private:
     std::mt19937 _dice;
     Routes _routes;
     std::map<std::string, std::vector<Trouble>> _troublesLeft;  // by control, the next one last
+    std::map<std::string, bool> _switches;
+    std::optional<std::pair<std::string, std::string>> _lastWay;  // the place and the control that have led here
     std::set<std::string> _failures;
     Weather _weather = Weather::Calm;
     int _home = 0, _steps = 0, _stepsToWork = 0;

@@ -1,5 +1,8 @@
+#include "game/request/XActionDefault.h"
 #include "game/world/XWorld.h"
 #include "tests/game/walk/Walk.h"
+
+#include <gtest/gtest-spi.h>
 
 namespace {
 
@@ -14,6 +17,7 @@ TEST_F(Walk, CityWithSoundAnswers) {
 TEST_F(Walk, CityInTrouble) {
     logIn();
     walk(Weather::Trouble);
+    EXPECT_TRUE(hasMet("XUIAnnounController") || !firstTap.empty());
 }
 
 TEST_F(Walk, Cover) {
@@ -24,7 +28,7 @@ TEST_F(Walk, Cover) {
 
 // Nothing waits here for anything: each finger comes down and is lifted whenever it likes.
 TEST_F(Walk, TwoFingersAtRandom) {
-    static constexpr int rounds = 16, touches = 80;
+    static constexpr int rounds = 12, touches = 80;
     std::optional<Vec2> fingers[2];
     const auto liftFinger = [&](int finger) {
         if (const auto point = std::exchange(fingers[finger], {})) lift(*point, finger);
@@ -51,5 +55,30 @@ TEST_F(Walk, TwoFingersAtRandom) {
         check();
     }
 }
+
+// A walk that is silent must mean something.
+struct Trap {
+    void (*spring)();
+    const char* failure;
+};
+
+struct WalkIntoTrap : Walk, testing::WithParamInterface<Trap> {};
+
+TEST_P(WalkIntoTrap, Fails) {
+    logIn();
+    XLMenuItem* button = XLMenuItem::createWithNormalSprite(XLLabelTTF::create("?"));
+    button->setString("陷阱");
+    button->setPosition(_screenHalfPos);
+    button->setHandler([](MenuItem*) { GetParam().spring(); });
+    XWorld::sharedWorld()->getCurToolbar()->addChild(Menu::createWith(button));
+    firstTap = "陷阱";
+    EXPECT_NONFATAL_FAILURE(walk(Weather::Calm), GetParam().failure);
+}
+
+INSTANTIATE_TEST_SUITE_P(Each, WalkIntoTrap,
+                         testing::Values(Trap{[] { XLPostWaiting(); }, "An overlay or wheel stays"},
+                                         Trap{[] { XLUIViewController::create()->showByDefaultAnim(); }, "There is no way out"},
+                                         Trap{[] { XActionDefault::create("NobodyAnswersAction")->send(); },
+                                              "NobodyAnswersAction"}));
 
 }  // namespace

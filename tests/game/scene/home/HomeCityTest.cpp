@@ -1,71 +1,36 @@
+#include "game/model/user/XUserProfileManager.h"
 #include "game/scene/home/XControllerBoss.h"
 #include "game/scene/home/XControllerBuilding.h"
 #include "game/scene/home/XSceneHome.h"
 #include "game/scene/map/XControllerNPCMove.h"
 #include "game/ui/building/XUIBuildingController.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/world/popup/XNodeConfirm.h"
-#include "game/world/popup/XNodeNotify.h"
-#include "tests/game/model/user/MainGameFixture.h"
+#include "game/world/XWorld.h"
+#include "tests/game/CityFixture.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/widget/XLMenuItem.h"
 
+#include <climits>
 #include <ctime>
 
 namespace {
 
-// The player stands in his city, with a server behind it.
-struct HomeCityTest : MainGameTest {
-    void SetUp() override {
-        MainGameTest::SetUp();
-        setDefinitions(R"({"buildingDefinition": {"buildingLocalRemins": 1, "buildingLocalFarm": 15},
-                           "userProfileDefinition": {"portSwitch": true, "portOpenLevel": 20}, "publicDefinition": {"type_yinkuang": 20}})");
-        world->sceneClass = "XSceneHome";
-        own("[{'className': 'PBuilding', 'uid': 'office', 'itemId': 'Building-1', 'location': 1, 'level': 1},"
-            " {'className': 'PBuilding', 'uid': 'farm', 'itemId': 'Building-12', 'location': 15, 'level': 3}]");
-        change(XSceneType::Home);
-    }
-    void TearDown() override {
-        setDefinitions("{}");
-        XUILogicManager::setBind(false);
-        MainGameTest::TearDown();
-    }
+struct HomeCityTest : CityTest {
     static void setDefinitions(const std::string& json) { XGlobalDefinition::readText(json, true); }
-
-    void own(const std::string& buildings) { answer("{'items': {'added': " + buildings + "}}"); }
-    void changeBuilding(const std::string& values) {
-        answer("{'items': {'updated': [{'className': 'PBuilding', " + values + "}]}}");
-        step(1, 0.2f);
-    }
+    void setOffice(int level) { set("items.building-1.level", level); }
     XSceneHome* city() const { return as<XSceneHome>(world->getCurScene()); }
-    XControllerBuilding* building(int location) const {
-        for (Ref* each : *city()->getBuildingCtrls())
-            if (as<XControllerBuilding>(each)->getLocationID() == location) return as<XControllerBuilding>(each);
-        return nullptr;
-    }
-    template <class T>
-    T* figure() const {
-        for (Ref* each : *city()->getCtrlChildren())
-            if (T* found = as<T>(each)) return found;
-        return nullptr;
-    }
     XController* figure(std::string_view className) const {
-        for (Ref* each : *city()->getCtrlChildren())
-            if (auto* found = as<XController>(each); found && found->getClassName() == className) return found;
+        for (XLController* each : screen::figures())
+            if (each->getClassName() == className) return as<XController>(each);
         return nullptr;
     }
-    // The text of the question on screen, which is answered then; empty when nothing is asked.
-    std::string askedAndAnswered(bool yes) {
-        const auto questions = shown<XNodeConfirm>();
-        if (questions.empty()) return {};
-        const std::string text = as<XLLabelTTF>(questions.back()->getMessageContainer()->getChildren()[0].get())->getString();
-        yes ? questions.back()->buttonYesClicked(nullptr) : questions.back()->buttonNoClicked(nullptr);
-        step(20);
-        return text;
-    }
+    XWorld* world = XWorld::sharedWorld();
+    XUserProfileManager* manager = XUserProfileManager::sharedManager();
 };
 
 TEST_F(HomeCityTest, BuildingsFollowThePlayer) {
+    edit([](practice::Player& player) { player.removeItem(player.item("PBuilding", "building-3")); });
+    setOffice(1);
     ASSERT_TRUE(building(1) && building(3) && building(15));
     EXPECT_TRUE(building(1)->getNode()->isVisible());
     EXPECT_FALSE(building(3)->getNode()->isVisible() || building(3)->getEnabled());
@@ -73,39 +38,43 @@ TEST_F(HomeCityTest, BuildingsFollowThePlayer) {
     EXPECT_EQ(building(1)->getNodeSprite()->getCurAction(), 0);
 
     // The looks end before the levels do.
-    changeBuilding("'uid': 'office', 'level': 3");
+    setOffice(3);
     EXPECT_EQ(building(1)->getNodeSprite()->getCurAction(), 2);
-    changeBuilding("'uid': 'office', 'level': 99");
+    setOffice(99);
     EXPECT_EQ(building(1)->getNodeSprite()->getCurAction(), 4);
     EXPECT_EQ(building(1)->getLevelLabel()->getString(), "99");
-    own("[{'className': 'PBuilding', 'uid': 'barracks', 'itemId': 'Building-3', 'location': 3, 'level': 1}]");
-    step(1, 0.2f);
+    edit([](practice::Player& player) {
+        player.addItem("PBuilding", practice::object({{"itemId", "Building-3"}, {"location", 3}, {"level", 1}}));
+    });
+    set("user.isFarmCanGet", false);
+    pass(1.1f);
     EXPECT_TRUE(building(3)->getNode()->isVisible() && building(3)->getEnabled());
 
     EXPECT_EQ(building(15)->getNodeSprite()->getCurAction(), 0);
-    answer("{'user': {'isFarmCanGet': true}}");
+    set("user.isFarmCanGet", true);
     step(11, 0.1f);
     EXPECT_EQ(building(15)->getNodeSprite()->getCurAction(), 1);
 }
 
 TEST_F(HomeCityTest, AnyLevelOfABuildingCanBeCountedWith) {
-    changeBuilding("'uid': 'office', 'level': -2147483648");
+    setOffice(INT_MIN);
     EXPECT_EQ(building(1)->getLevelLabel()->getString(), "0");
-    changeBuilding("'uid': 'office', 'level': 2147483647");
+    setOffice(INT_MAX);
     building(1)->doLevelUp(false);
-    EXPECT_EQ(askedAndAnswered(false), "您确定要将主城升到10000级吗？");
+    EXPECT_EQ(answer(false), "您确定要将主城升到10000级吗？");
 }
 
 TEST_F(HomeCityTest, CityCatchesUpWhenThePlayerComesBack) {
+    setOffice(1);
     RefPtr<XControllerBuilding> office = building(1);
-    world->pushScene(XSceneType::Battle);
+    world->pushScene(XSceneType::Home);
     step(40);
-    changeBuilding("'uid': 'office', 'level': 7");
+    setOffice(7);
     EXPECT_EQ(office->getLevelLabel()->getString(), "1");
     world->popScene();
     step(40);
     EXPECT_EQ(office->getLevelLabel()->getString(), "7");
-    changeBuilding("'uid': 'office', 'level': 8");
+    setOffice(8);
     EXPECT_EQ(office->getLevelLabel()->getString(), "8");
 }
 
@@ -123,25 +92,23 @@ TEST_F(HomeCityTest, ViewBeginsAtTheOfficeOrTheBoss) {
 }
 
 TEST_F(HomeCityTest, TapOpensThePanelAndTheLevelRises) {
-    server.setAnswer("BuildingLevelUpAction",
-                     R"({"data": {"items": {"updated": [{"className": "PBuilding", "uid": "office", "level": 2}]}}})");
+    setOffice(1);
     XControllerBuilding* office = building(1);
-    tap(city()->convertToWorldSpace(office->getNode()->getPosition() + office->getNodeSprite()->getPointCenter()));
-    step(20);
-    const auto* panel = as<XUIBuildingController>(world->getCurToolbar()->getCtrlChildren()->lastObject());
+    tap(office);
+    const auto* panel = window<XUIBuildingController>();
     ASSERT_TRUE(panel);
     EXPECT_EQ(panel->getPBuilding(), office->getPBuilding());
 
     office->doLevelUp(false);
     EXPECT_FALSE(office->canClicked());
-    pass(1);
-    EXPECT_EQ(sent(), "BuildingLevelUpAction ");
+    settle();
+    EXPECT_THAT(sent(), ElementsAre("BuildingLevelUpAction"));
     EXPECT_TRUE(office->canClicked());
     EXPECT_EQ(office->getLevelLabel()->getString(), "2");
 
     server.setFault("BuildingLevelUpAction", {.text = "too poor"});
     office->doLevelUp(false);
-    pass(1);
+    settle();
     EXPECT_EQ(told(), "too poor");
     EXPECT_TRUE(office->canClicked());
     EXPECT_EQ(office->getLevelLabel()->getString(), "2");
@@ -159,45 +126,45 @@ TEST_F(HomeCityTest, OfficeAsksBeforeItRises) {
         {30, false, {}, true}, {35, false, {guest}, true}, {36, false, {}, true}, {35, true, {}, true},
         {59, true, {}, true},  {69, true, {to70}, false},  {60, true, {}, true},
     };
+    server.setAnswer("BuildingLevelUpAction", R"({"data": {}})");
     for (const auto& [level, hasAccount, questions, isSent] : cases) {
         SCOPED_TRACE(level);
         XUILogicManager::setBind(hasAccount);
-        changeBuilding("'uid': 'office', 'level': " + std::to_string(level));
+        setOffice(level);
         building(1)->doLevelUp(false);
-        for (const std::string& question : questions) EXPECT_EQ(askedAndAnswered(false), question);
-        EXPECT_EQ(askedAndAnswered(false), "");
-        pass(1);
-        EXPECT_EQ(sent(), isSent ? "BuildingLevelUpAction " : "");
+        for (const std::string& each : questions) EXPECT_EQ(answer(false), each);
+        EXPECT_EQ(question(), "");
+        settle();
+        EXPECT_EQ(sent(), std::vector<std::string>(isSent, "BuildingLevelUpAction"));
     }
 }
 
 TEST_F(HomeCityTest, SightsOpenWithTheLevelOfThePlayer) {
     XController *mine = figure("XControllerPersonalMine"), *port = figure("XControllerPort"), *flag = figure("XControllerFlag");
     ASSERT_TRUE(mine && port && flag);
-    answer("{'user': {'level': 19}}");
-    step(1, 0.2f);
+    set("user.level", 19);
     EXPECT_FALSE(mine->getNode()->isVisible());
-    port->clicked();
+    tap(port);
     EXPECT_EQ(told(), "20级才开启港口功能哦 努力升级吧~~");
-    answer("{'user': {'level': 20}}");
-    step(1, 0.2f);
+    set("user.level", 20);
     EXPECT_TRUE(mine->getNode()->isVisible());
-    port->clicked();
+    tap(port);
     EXPECT_EQ(told(), "功能暂未开放");
 
     EXPECT_FALSE(flag->getNode()->isVisible() || flag->getEnabled());
-    answer("{'user': {'lordUid': 'lord', 'lordName': '曹操'}}");
-    step(1, 0.2f);
+    set("user.lordName", "曹操");
+    set("user.lordUid", "lord");
     EXPECT_TRUE(flag->getNode()->isVisible() && flag->getEnabled());
     EXPECT_EQ(as<XLLabelTTF>(flag->getNode()->getChildren().back().get())->getString(), "曹");
-    flag->clicked();
-    EXPECT_EQ(askedAndAnswered(false), "您当前需向主公“曹操”缴纳朝贡\n可反抗主公来解除朝贡，是否反抗？\n(需要花费0元宝)");
-    answer("{'user': {'lordUid': ''}}");
-    step(1, 0.2f);
+    tap(flag);
+    EXPECT_EQ(answer(false), "您当前需向主公“曹操”缴纳朝贡\n可反抗主公来解除朝贡，是否反抗？\n(需要花费0元宝)");
+    set("user.lordUid", "");
     EXPECT_FALSE(flag->getNode()->isVisible() || flag->getEnabled());
 }
 
 TEST_F(HomeCityTest, SomeComeOutForGreaterPlayersOnly) {
+    set("user.level", 9);
+    logIn();
     XControllerNPCMove* rider = nullptr;
     for (Ref* each : *city()->getCtrlChildren()) {
         auto* walker = as<XControllerNPCMove>(each);
@@ -211,9 +178,8 @@ TEST_F(HomeCityTest, SomeComeOutForGreaterPlayersOnly) {
         }
         return false;
     };
-    answer("{'user': {'level': 9}}");
     EXPECT_FALSE(comesOut());
-    answer("{'user': {'level': 10}}");
+    set("user.level", 10);
     EXPECT_TRUE(comesOut());
 }
 

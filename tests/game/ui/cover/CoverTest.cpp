@@ -1,4 +1,6 @@
 #include "game/channel/AndroidChannels.h"
+#include "game/login/LoginMemory.h"
+#include "game/login/XServerManager.h"
 #include "game/scene/cover/XToolbarCover.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIBindingCtrl.h"
@@ -7,55 +9,56 @@
 #include "game/ui/cover/XUIRegCtrl.h"
 #include "game/ui/cover/XUIServerCtrl.h"
 #include "game/ui/cover/ZolXUIUserList.h"
-#include "game/world/popup/XNodeWaiting.h"
+#include "game/world/XWorld.h"
 #include "service/event/XCEventTypes.h"
-#include "tests/game/ui/cover/CoverFixture.h"
+#include "tests/game/CityFixture.h"
 
 namespace {
 
-template <class Panel>
-Panel* foremost() {
-    const Array* panels = XLRefrence::sharedRefrence()->getCurToolbar()->getCtrlChildren();
-    return panels->at<Panel>(panels->count() - 1);
-}
+struct CoverTest : ClientTest {
+    // In a notice or a dialog.
+    void waitForMessage(const std::string& beginning, Here here = Here::current()) {
+        waitUntil([&] { return question().starts_with(beginning) || told().starts_with(beginning); }, 10, here);
+    }
+    XWorld* game = XWorld::sharedWorld();
+    XServerManager* servers = XServerManager::sharedManager();
+};
 
 void retype(Node* container, const std::string& text) { as<TextField>(container->getChildren().back())->setString(text); }
 
 constexpr const char* serverList = "service.pushServerList.pushServerList";
 
 TEST_F(CoverTest, NewPlayerCreatesHisLord) {
-    start();
-    tapText("点击更换");
-    tapText("二区");
-    tapText("确定");
+    goToCover();
+    tap("点击更换");
+    tap("二区");
+    tap("确定");
     waitFor("服务器：二区");
-    tapText("开始游戏");
+    tap("开始游戏");
     waitFor("请输入君主的名字");
     const auto* panel = as<XUIKingSelectCtrlNew>(game->getCurToolbar()->getCtrlChildren()->at<Ref>(1));
-    tapOn(panel->getXuiNode()->getChildByTag(2));
-    tapOn(panel->getRanNameBtn());
+    tap(panel->getXuiNode()->getChildByTag(2));
+    tap(panel->getRanNameBtn());
     auto* field = as<TextField>(panel->getNameFeildContainer()->getChildren().front());
     EXPECT_FALSE(field->getString().empty());
-    tapOn(field);
-    while (!field->getString().empty()) Keyboard::get().backspace();
-    Keyboard::get().type("曹孟德");
-    tapText("开始征程");
-    stepUntil([&] { return game->getCurType() == XSceneType::First; });
+    type(field, "曹孟德");
+    tap("开始征程");
+    EXPECT_EQ(sceneType(), XSceneType::First);
     EXPECT_EQ(server.requests(XC_REGISTER_SERVICE).at(0)["data"]["icon"], "2");
-    EXPECT_EQ(XUserProfileManager::sharedManager()->getUserProfile()->getName(), "曹孟德");
+    EXPECT_EQ(profile()->getName(), "曹孟德");
 }
 
 TEST_F(CoverTest, KnownPlayerIsInHisCityWithOneTap) {
-    start();
-    tapText("开始游戏");
-    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
-    EXPECT_EQ(XUserProfileManager::sharedManager()->getUserProfile()->getLevel(), 30);
+    goToCover();
+    tap("开始游戏");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+    EXPECT_EQ(profile()->getLevel(), 30);
 }
 
 // Whatever goes wrong on his way in, the player reads it and can try again.
 TEST_F(CoverTest, EveryFailureLeadsBackToAWorkingCover) {
     using Fault = PracticeServer::Fault;
-    start();
+    goToCover();
     struct Case {
         const char* command;
         Fault fault;
@@ -71,19 +74,19 @@ TEST_F(CoverTest, EveryFailureLeadsBackToAWorkingCover) {
           {"LoginAfterDataAction", {.text = "no"}, "no"}}) {
         SCOPED_TRACE(std::string(each.command) + " " + each.message);
         server.setFault(each.command, each.fault);
-        tapText("开始游戏");
+        tap("开始游戏");
         waitForMessage(each.message);
         server.setFault(each.command, {.times = 0});
-        if (find("确定")) tapText("确定");
+        if (sees("确定")) tap("确定");
     }
-    tapText("开始游戏");
-    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    tap("开始游戏");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
 }
 
 TEST_F(CoverTest, CoverWaitsForTheServers) {
     server.setFault(serverList, {.kind = PracticeServer::Fault::Kind::HttpStatus, .times = 2});
     server.setFault(XC_GETBINDMAC_SERVICE, {.text = "no"});
-    start();
+    launch();
     waitForMessage("您的网络不稳定，请稍候...");
     auto* toolbar = as<XToolbarCover>(game->getCurToolbar());
     toolbar->btnLoginClick(nullptr);
@@ -92,79 +95,76 @@ TEST_F(CoverTest, CoverWaitsForTheServers) {
     waitFor("开始游戏");
     EXPECT_EQ(server.requests(serverList).size(), 3U);
     EXPECT_EQ(toolbar->getCtrlChildren()->count(), 1);
-    EXPECT_TRUE(find("帐号:" + LoginMemory::getDeviceDigest().substr(0, 4) + "(绑定信息未知)"));
+    EXPECT_TRUE(sees("帐号:" + LoginMemory::getDeviceDigest().substr(0, 4) + "(绑定信息未知)"));
 }
 
 // The list of the first cover comes when the second one stands.
 TEST_F(CoverTest, AnswerToAnOldCoverIsIgnored) {
-    server.setFault(XC_GETBINDMAC_SERVICE, {.kind = PracticeServer::Fault::Kind::Delay, .seconds = 0.3});
-    start();
-    stepUntil([&] { return !server.requests(XC_GETBINDMAC_SERVICE).empty(); });
-    game->replaceScene(XSceneType::Cover);
+    hold(XC_GETBINDMAC_SERVICE);
+    goToCover();
+    goToCover();
+    ASSERT_EQ(server.heldCount(), 2);
+    release(XC_GETBINDMAC_SERVICE);
     waitFor("开始游戏");
-    std::this_thread::sleep_for(std::chrono::milliseconds(400));
-    step(40);
     EXPECT_EQ(game->getCurToolbar()->getCtrlChildren()->count(), 1);
 }
 
 // ---------------------------------------------------------------- accounts
 
 TEST_F(CoverTest, PlayerWithAnAccountPicksOneOfHisRoles) {
-    start();
+    goToCover();
     waitFor("开始游戏");
     tap({200, 460});  // his name in the corner
     waitFor("账号登录");
-    tapText("注册账号");
-    fill("用户名", "liubei");
-    fill("密码", "peach");
-    fill("密码确认", "pear");
-    tapText("注册");
+    tap("注册账号");
+    type("用户名", "liubei");
+    type("密码", "peach");
+    type("密码确认", "pear");
+    tap("注册");
     waitForMessage("两次密码不一致");
-    tapText("确定");
-    tapText("pear");
-    Keyboard::get().backspace();
-    Keyboard::get().type("ch");
-    tapText("注册");
+    tap("确定");
+    type("pear", "peach");
+    tap("注册");
     waitForMessage("注册成功");
-    tapText("确定");
+    tap("确定");
 
     server.setFault(XC_LOGIN_SERVICE, {.code = 503});
-    tapText("登录");
+    tap("登录");
     waitForMessage("密码不正确或是账号已被占用！");
-    tapText("确定");
-    tapText("登录");
+    tap("确定");
+    tap("登录");
     waitFor("白袍小将");
-    tapText("白袍小将");
-    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    tap("白袍小将");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
     EXPECT_EQ(server.requests(XC_LOGIN_SERVICE).back()["data"]["username"], "practice_1b");
 
     // From now on the client knows him.
     game->replaceScene(XSceneType::Cover);
     waitFor("liubei");
-    tapText("进入游戏");
+    tap("进入游戏");
     waitFor("白袍小将");
 
     // An account that the server has forgotten leaves him that of his device.
-    tapText("返回");
+    tap("返回");
     server.setFault(XC_LOGIN_SERVICE, {.code = 502});
-    tapText("进入游戏");
-    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    tap("进入游戏");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
 }
 
 TEST_F(CoverTest, GuestGivesHisAccountAName) {
     server.setAnswer(XC_GETBINDMAC_SERVICE, R"({"data": {"regName": "", "account": true}})");
-    start();
+    goToCover();
     waitFor("游客");
     tap({200, 460});
-    tapText("注册账号");
+    tap("注册账号");
     waitFor("绑定账号");
     const std::string blank(12, ' ');
-    for (const char* text : {"secret", "secret", "guanyu"}) fill(blank, text);  // from the last field up
-    XUIBindingCtrl* panel = foremost<XUIBindingCtrl>();
+    for (const char* text : {"guanyu", "secret", "secret"}) type(blank, text);
+    XUIBindingCtrl* panel = window<XUIBindingCtrl>();
     panel->btnBindAccountClick(nullptr);
     // The keyboard works on while the answer is out.
     for (Node* container : {panel->getUserContainer(), panel->getPswContainer()}) retype(container, "later");
-    stepUntil([&] { return !LoginMemory::getUsername().empty(); });
+    waitUntil([&] { return !LoginMemory::getUsername().empty(); });
     EXPECT_EQ(LoginMemory::getUsername() + LoginMemory::getPassword(), "guanyusecret");
     EXPECT_EQ(LoginMemory::getBoundName(), "guanyu");
     step(40);
@@ -172,53 +172,50 @@ TEST_F(CoverTest, GuestGivesHisAccountAName) {
 }
 
 TEST_F(CoverTest, AccountIsTheOneThatWasSent) {
-    start();
+    goToCover();
     waitFor("开始游戏");
     tap({200, 460});
-    tapText("注册账号");
-    auto* registration = foremost<XUIRegCtrl>();
+    tap("注册账号");
+    auto* registration = window<XUIRegCtrl>();
     retype(registration->getUserContainer(), "liubei");
     registration->buttonComfirmClicked(nullptr);
     retype(registration->getUserContainer(), "later");
     waitForMessage("注册成功");
-    tapText("确定");
+    tap("确定");
 
-    auto* login = foremost<XUILoginCtrl>();
+    auto* login = window<XUILoginCtrl>();
     login->buttonLoginClicked(nullptr);
     retype(login->getUserContainer(), "later");
-    stepUntil([&] { return !LoginMemory::isDeviceLogin(); });
+    waitUntil([&] { return !LoginMemory::isDeviceLogin(); });
     EXPECT_EQ(XUILogicManager::getAccountName(), "帐号:liubei");
 }
 
 TEST_F(CoverTest, LoginAndRegistrationHaveTheirOwnCodes) {
     const auto refuse = [&](const char* command, int code, const char* button, const char* message) {
         server.setFault(command, {.code = code, .text = "no"});
-        tapText(button);
+        tap(button);
         waitForMessage(message);
-        tapText("确定");
+        tap("确定");
     };
-    start();
+    goToCover();
     waitFor("开始游戏");
     tap({200, 460});
     refuse(XC_LOGIN_SERVICE, 501, "登录", "no");
     refuse(XC_LOGIN_SERVICE, 502, "登录", "帐号不存在");
-    tapText("注册账号");
+    tap("注册账号");
     refuse(XC_REGISTER_SERVICE, 501, "注册", "帐号已存在");
     refuse(XC_REGISTER_SERVICE, 502, "注册", "no");
 }
 
 TEST_F(CoverTest, AnswerToAPanelThatHasGoneEndsItsWaiting) {
-    start();
+    goToCover();
     waitFor("开始游戏");
-    const auto isWaiting = [&] {
-        return std::ranges::any_of(game->getCurNotify()->getChildren(), [](Node* node) { return as<XNodeWaiting>(node); });
-    };
     const auto askAndLeave = [&](auto* panel, auto ask) {
         panel->showByDefaultAnim();
         (panel->*ask)(nullptr);
         panel->removeFromParent();
         EXPECT_TRUE(isWaiting());
-        stepUntil([&] { return !isWaiting(); });
+        waitUntil([&] { return !isWaiting(); });
     };
     askAndLeave(XUILoginCtrl::create(), &XUILoginCtrl::buttonLoginClicked);
     askAndLeave(XUIServerCtrl::create(), &XUIServerCtrl::btnFlushClick);
@@ -231,25 +228,25 @@ TEST_F(CoverTest, ClosedBindingLeadsToTheLoginOnTheCoverOnly) {
         panel->buttonClosedClicked(nullptr);
         step(10);
     };
-    start();
+    goToCover();
     waitFor("开始游戏");
     closeBinding();
-    ASSERT_TRUE(find("账号登录"));
-    foremost<XUILoginCtrl>()->removeFromParent();
-    tapText("开始游戏");
-    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    ASSERT_TRUE(sees("账号登录"));
+    window<XUILoginCtrl>()->removeFromParent();
+    tap("开始游戏");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
     step(40);
     closeBinding();
-    EXPECT_FALSE(find("账号登录"));
+    EXPECT_FALSE(sees("账号登录"));
 }
 
 // ---------------------------------------------------------------- servers
 
 TEST_F(CoverTest, ClosedServerListLeavesTheServerAsItWas) {
     for (const char* name : {"三区(维护)", "二区(新服)"}) LoginMemory::addServer(name);
-    start();
+    goToCover();
     waitFor("服务器：二区");
-    tapText("点击更换");
+    tap("点击更换");
     waitFor("请选择服务器");
     EXPECT_EQ(servers->getServer()->getServerName(), "三区");  // the later one in the list of those he knows
     auto* panel = as<XUIServerCtrl>(game->getCurToolbar()->getCtrlChildren()->at<Ref>(1));
@@ -258,59 +255,59 @@ TEST_F(CoverTest, ClosedServerListLeavesTheServerAsItWas) {
         return cell ? cell->getServer()->getServerName() : "";
     };
     EXPECT_EQ(placed(0) + placed(1) + "," + placed(2) + placed(3), "一区,二区三区");
-    tapText("一区");
+    tap("一区");
     EXPECT_EQ(servers->getServer()->getServerName(), "一区");
     panel->buttonClosedClicked(nullptr);
     EXPECT_EQ(servers->getServer()->getServerName(), "二区");
 
     servers->setServer(servers->getServerList()->at<XServer>(2));
     step(20);
-    tapText("开始游戏");
+    tap("开始游戏");
     waitForMessage("服务器维护中，无法登陆。");
 }
 
 TEST_F(CoverTest, OnlyTheStateIsShownWhereThereIsNoChoice) {
     server.setAnswer(serverList, R"({"data": {"isShowListView": 0, "server": []}})");
-    start();
+    goToCover();
     waitFor("游戏状态：维护");
     server.setAnswer(serverList, R"({"data": {"isShowListView": 0, "server": [{"serverName": "S", "status": 1}]}})");
-    tapText("刷新状态");
+    tap("刷新状态");
     waitFor("游戏状态：畅通");
 }
 
 // ---------------------------------------------------------------- the rest
 
 TEST_F(CoverTest, ChannelLogsItsPlayersIn) {
-    configure(R"("channel": "HiApk", "server": {"default": "a", "defaultLnternational": "a", "list": {"a": ")" + server.url() +
-              R"("}})");
+    configure("channel", "HiApk");
     const char* command = "service.platform.hiApkSDK";
     server.setAnswer(command, R"({"data": {"uid": "practice", "roles": [["1", "A", "1", "1", "a"]]}})");
-    start();
-    tapText("开始游戏");
+    goToCover();
+    tap("开始游戏");
     XChannelHiApkUtil::sharedUtil()->showLoginFinished(R"({"code": 0, "msg": "cancelled"})");
-    tapText("开始游戏");
+    tap("开始游戏");
     XChannelHiApkUtil::sharedUtil()->showLoginFinished(R"({"code": 1, "sessionId": "s", "userId": "u"})");
-    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
-    XUILogicManager::setNormalLogin(true);
+    settle();
+    EXPECT_EQ(sceneType(), XSceneType::Home);
     ASSERT_EQ(server.requests(command).size(), 1U);
     const Json::Value sent = server.requests(command)[0]["data"];
     EXPECT_EQ(sent["Sessionid"].asString() + sent["Uin"].asString(), "su");
 }
 
 TEST_F(CoverTest, TwoFingersStartOneLogin) {
-    start();
+    goToCover();
     waitFor("开始游戏");
     constexpr Vec2 startButton{400, 72};  // its glow is a button too
     press(startButton);
     press(startButton, 1);
     lift(startButton);
     lift(startButton, 1);
-    stepUntil([&] { return game->getCurType() == XSceneType::Home; });
+    settle();
+    EXPECT_EQ(sceneType(), XSceneType::Home);
     EXPECT_EQ(server.requests(XC_MACADDRESSLOGIN_SERVICE).size(), 1U);
 }
 
 TEST_F(CoverTest, RoleListWithoutItsOpenerCloses) {
-    start();
+    goToCover();
     waitFor("开始游戏");
     XUILoginCtrl* opener = XUILoginCtrl::create();
     opener->showByDefaultAnim();
@@ -323,7 +320,7 @@ TEST_F(CoverTest, RoleListWithoutItsOpenerCloses) {
     list->loginCtrl = opener;
     list->showByDefaultAnim();
     opener->hideByDefaultAnim();
-    tapText("白袍小将");
+    tap("白袍小将");
     EXPECT_EQ(list->getParent(), nullptr);
     EXPECT_EQ(game->getCurNotify()->getChildrenCount(), 0);
     EXPECT_NE(Settings::get().getText("userLoginListId"), "role");

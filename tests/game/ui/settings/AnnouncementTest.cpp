@@ -2,35 +2,36 @@
 #include "game/channel/AndroidChannels.h"
 #include "game/ui/settings/XUIAnnounController.h"
 #include "game/ui/settings/ZolUIProtocalOfOvxController.h"
-#include "tests/game/ui/settings/SettingsFixture.h"
+#include "tests/game/CityFixture.h"
 #include "xlib/list/XLScrollView.h"
 #include "xlib/util/XLBase64.h"
 
 namespace {
 
-struct AnnouncementTest : SettingsTest {
-    static void publish(long long time, const std::string& text) {
+struct AnnouncementTest : CityTest {
+    void publish(Json::Int64 time, const std::string& text) {
         std::string encoded;
         XLBase64::encode(text, encoded);
-        settings("{'noticeBase64Definition': {'noticeTimeBase64': " + std::to_string(time) + ", 'contentBase64': '" + encoded +
-                 "', 'raidersBase64': '" + encoded + "'}}");
+        set("definitions.noticeBase64Definition",
+            practice::object({{"noticeTimeBase64", time}, {"contentBase64", encoded}, {"raidersBase64", encoded}}));
     }
 };
 
 TEST_F(AnnouncementTest, StoryWaitsForWhatThePlayerHasNotSeen) {
-    play("{'lastLastLoginTime': 5000000000}");
+    set("user.lastLastLoginTime", Json::Int64{5000000000});
+    set("definitions.noticeBase64Definition", practice::object());
     RefPtr<XLKd7Trigger> trigger = XLKd7Trigger::create(nullptr, nullptr);
     XUIAnnounController::showAnnoun(trigger);
-    for (long long time : {4000000000, 5000000000}) {
+    for (Json::Int64 time : {4000000000, 5000000000}) {
         publish(time, "旧");
         XUIAnnounController::showAnnoun(trigger);
     }
-    EXPECT_FALSE(opened<XUIAnnounController>());
+    EXPECT_FALSE(window<XUIAnnounController>());
     EXPECT_FALSE(trigger->getIsPause());
 
     publish(5000000001, "新\xFF");
     XUIAnnounController::showAnnoun(trigger);
-    auto* panel = opened<XUIAnnounController>();
+    auto* panel = window<XUIAnnounController>();
     ASSERT_TRUE(panel);
     EXPECT_EQ(panel->getText(), "新?");
     EXPECT_TRUE(trigger->getIsPause());
@@ -38,7 +39,7 @@ TEST_F(AnnouncementTest, StoryWaitsForWhatThePlayerHasNotSeen) {
     EXPECT_FALSE(trigger->getIsPause());
     step(15);
     XUIAnnounController::showAnnoun(nullptr);
-    EXPECT_TRUE(opened<XUIAnnounController>());
+    EXPECT_TRUE(window<XUIAnnounController>());
 }
 
 TEST_F(AnnouncementTest, LongTextBeginsAtItsTop) {
@@ -47,7 +48,7 @@ TEST_F(AnnouncementTest, LongTextBeginsAtItsTop) {
     publish(1, text);
     XUIAnnounController::showHelp();
     step(10);
-    auto* panel = opened<XUIAnnounController>();
+    auto* panel = window<XUIAnnounController>();
     ASSERT_TRUE(panel);
     auto* view = as<XLScrollView>(panel->getContainer()->getChildren().front());
     ASSERT_TRUE(view);
@@ -58,7 +59,7 @@ TEST_F(AnnouncementTest, LongTextBeginsAtItsTop) {
 TEST_F(AnnouncementTest, CarrierExplainsTheGameOnTheCover) {
     XChannelYiDongUtil::sharedUtil()->showHelp();
     step(10);
-    auto* panel = opened<XUIAnnounController>();
+    auto* panel = window<XUIAnnounController>();
     ASSERT_TRUE(panel);
     EXPECT_GT(as<XLScrollView>(panel->getContainer()->getChildren().front())->getInnerSize().height, 100);
 }

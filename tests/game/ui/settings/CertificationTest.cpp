@@ -1,19 +1,14 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/settings/XUICertificationCtrl.h"
 #include "game/ui/status/XMenuStatus.h"
-#include "tests/game/ui/settings/SettingsFixture.h"
+#include "tests/game/CityFixture.h"
 
 namespace {
 
-struct CertificationTest : SettingsTest {
+struct CertificationTest : CityTest {
     void fill(const std::string& name, const std::string& number) {
-        fieldIn(form->getNameFieldContainer())->setString(name);
-        fieldIn(form->getIDFieldContainer())->setString(number);
-    }
-    void send() {
-        const size_t before = sent("CertificateAction").size();
-        form->buttonAddClicked(nullptr);
-        stepUntil([&] { return sent("CertificateAction").size() > before; });
+        type(form->getNameFieldContainer(), name);
+        type(form->getIDFieldContainer(), number);
     }
     RefPtr<XUICertificationAddCtrl> form;
 };
@@ -21,7 +16,7 @@ struct CertificationTest : SettingsTest {
 TEST_F(CertificationTest, RefusalIsShownForAMoment) {
     form = open(XUICertificationAddCtrl::create());
     fill("关云长", "");
-    form->buttonAddClicked(nullptr);
+    tap("buttonAddClicked");
     EXPECT_EQ(told(), "真实姓名和证件号码不能为空！");
 
     fill("关云长", "123");
@@ -29,8 +24,8 @@ TEST_F(CertificationTest, RefusalIsShownForAMoment) {
         {"1", "证件信息有误,请重新输入"}, {"2", "您已经实名认证，请不要重复认证"}, {"9", "您已经实名认证，请不要重复认证"}};
     for (auto [reason, text] : refusals) {
         server.setAnswer("CertificateAction", std::string(R"({"data": {"是否认证成功": false, "失败消息": ")") + reason + "\"}}");
-        send();
-        stepUntil([&] { return form->getLabelRong()->isVisible(); });
+        tap("buttonAddClicked");
+        waitUntil([&] { return form->getLabelRong()->isVisible(); });
         EXPECT_EQ(form->getLabelRong()->getString(), text);
         step(40, 0.1f);
         EXPECT_FALSE(form->getLabelRong()->isVisible());
@@ -38,28 +33,27 @@ TEST_F(CertificationTest, RefusalIsShownForAMoment) {
     EXPECT_EQ(sent("CertificateAction")[0]["name"].asString(), "5YWz5LqR6ZW/");
     EXPECT_EQ(sent("CertificateAction")[0]["id"].asString(), "MTIz");
     EXPECT_EQ(sent("CertificateAction")[0]["type"].asInt(), 0);
-    EXPECT_EQ(fieldIn(form->getNameFieldContainer())->getString(), "关云长");
+    EXPECT_EQ(text(form->getNameFieldContainer()), "关云长");
 }
 
 TEST_F(CertificationTest, SuccessLeadsToTheReward) {
-    settings("{'userProfileDefinition': {'isOpenCertificate': true}}");
-    play("{'isChinese': true}");
-    RefPtr<XMenuStatus> menu = XMenuStatus::create();
-    world->getCurToolbar()->addChild(menu.get());
-    step(2);
+    set("definitions.userProfileDefinition.isOpenCertificate", true);
+    set("user.isChinese", true);
+    logIn();
+    const XMenuStatus* menu = find<XMenuStatus>();
     ASSERT_TRUE(menu->getButtonCertification()->isVisible());
 
-    open(XUICertificationLoginCtrl::create())->buttonCertificationClicked(nullptr);
-    step(15);
-    form = opened<XUICertificationAddCtrl>();
+    tap("buttonCertification");
+    tap("buttonCertificationClicked");
+    form = window<XUICertificationAddCtrl>();
     ASSERT_TRUE(form);
-    EXPECT_FALSE(opened<XUICertificationLoginCtrl>());
+    EXPECT_FALSE(window<XUICertificationLoginCtrl>());
     form->buttonSelectClicked(form->getXuiNode()->tgetXLMenuItem(1, true));
     form->buttonSelectClicked(form->getXuiNode()->tgetXLMenuItem(2, true));
     fill("关云长", "123");
     server.setAnswer("CertificateAction", R"({"data": {"是否认证成功": true}})");
-    send();
-    stepUntil([&] { return opened<XUICertificationSuccessCtrl>() && !form->getParent(); });
+    tap("buttonAddClicked");
+    waitUntil([&] { return window<XUICertificationSuccessCtrl>() && !form->getParent(); });
     EXPECT_EQ(sent("CertificateAction").back()["type"].asInt(), 2);
     EXPECT_FALSE(menu->getButtonCertification()->isVisible());
 }

@@ -3,37 +3,35 @@
 #include "game/ui/settings/XUIChangeVIPShowCtrl.h"
 #include "game/ui/settings/XUIConfigCtrl.h"
 #include "game/ui/settings/ZolUpdateName.h"
-#include "tests/game/ui/settings/SettingsFixture.h"
-#include "tests/service/OwnFolder.h"
+#include "game/world/XWorld.h"
+#include "tests/game/CityFixture.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/widget/XLMenuItem.h"
 
 namespace {
 
-struct ConfigPanelTest : SettingsTest {
-    XUIConfigCtrl* open() { return SettingsTest::open(XUIConfigCtrl::create()); }
-    void press(XUIConfigCtrl* panel, int tag) {
-        const Node* button = panel->getXuiNode()->tgetXLMenuItem(tag, true);
-        tap(button->convertToWorldSpace(Vec2(button->getContentSize()) / 2));
-    }
+struct ConfigPanelTest : CityTest {
+    XUIConfigCtrl* open() { return CityTest::open(XUIConfigCtrl::create()); }
 };
 
 TEST_F(ConfigPanelTest, RenamingIsOfferedFromTimeToTime) {
     const struct {
-        const char* player;
+        Json::Int64 last, next;
         bool isOffered;
     } cases[] = {
-        {"{}", true},
-        {"{'lastUpdateNameTime': 5000000000, 'nextUpdateNameTime': 5000000000}", false},
-        {"{'lastUpdateNameTime': 5000000000, 'nextUpdateNameTime': 5000000001}", true},
-        {"{'lastUpdateNameTime': 5000000000}", false},
+        {0, 0, true},
+        {5000000000, 5000000000, false},
+        {5000000000, 5000000001, true},
+        {5000000000, 0, false},
     };
     for (const auto& each : cases) {
-        play(each.player);
+        SCOPED_TRACE(each.next);
+        set("user.lastUpdateNameTime", each.last);
+        set("user.nextUpdateNameTime", each.next);
         const XUIConfigCtrl* panel = open();
-        EXPECT_EQ(panel->getButtonUpdateUserName()->isVisible(), each.isOffered) << each.player;
-        EXPECT_EQ(panel->getXuiNode()->getChildByTag(0)->isVisible(), !each.isOffered) << each.player;
+        EXPECT_EQ(panel->getButtonUpdateUserName()->isVisible(), each.isOffered);
+        EXPECT_EQ(panel->getXuiNode()->getChildByTag(0)->isVisible(), !each.isOffered);
     }
 }
 
@@ -56,26 +54,23 @@ TEST_F(ConfigPanelTest, SwitchesAreKept) {
     XSoundEngine::setEnableBGM(true);
     XSoundEngine::setEnableEffect(false);
     XUIConfigCtrl* panel = open();
-    press(panel, 10);
-    press(panel, 11);
+    tap("btnBGMClick");
+    tap("btnSEMClick");
     EXPECT_FALSE(XSoundEngine::getCanPlayBGM());
     EXPECT_TRUE(XSoundEngine::getCanPlayEFF());
     EXPECT_FALSE(Settings::get().getBool(XGameConfig::UD_KEY_SOUNDBGM, true));
     panel = open();
     EXPECT_FALSE(panel->getXuiNode()->tgetXLMenuItem(10, true)->isSelected());
     EXPECT_TRUE(panel->getXuiNode()->tgetXLMenuItem(11, true)->isSelected());
-    press(panel, 10);
+    tap("btnBGMClick");
     EXPECT_TRUE(XSoundEngine::getCanPlayBGM());
 }
 
 TEST_F(ConfigPanelTest, ChannelsHaveTheirOwnAccounts) {
-    OwnFolder folder;
     const std::pair<const char*, const char*> cases[] = {
         {"DuoKu", "账户管理"}, {"Android91", "平台中心"}, {"WanDouJia", "注销"}, {"practice", nullptr}};
     for (auto [channel, caption] : cases) {
-        folder.write("assets/config.json", std::string(R"({"channel": ")") + channel + "\"}");
-        Files::get().setSearchFolders({folder.path, WQ3_ASSET_ROOT});
-        XGameConfig::sharedConfig()->init();
+        configure("channel", channel);
         XUIConfigCtrl* panel = open();
         EXPECT_EQ(panel->getButtonChannel()->isVisible(), caption != nullptr) << channel;
         EXPECT_EQ(panel->getButtonChannel()->getString(), caption ? caption : "");
@@ -83,39 +78,35 @@ TEST_F(ConfigPanelTest, ChannelsHaveTheirOwnAccounts) {
         panel->buttonChannelNeedClicked(nullptr);
         panel->channelButtonArrayClicked(nullptr);
     }
-    Files::get().setSearchFolders({WQ3_ASSET_ROOT});
-    XGameConfig::sharedConfig()->init();
 }
 
 TEST_F(ConfigPanelTest, AnonymityIsSwitchedOverByTheServer) {
-    settings("{'shortVipDefinition': {'hideNameOpen': true}}");
-    server.setAnswer("HideGainNameAction", R"({"data": {"user": {"hideName": true}}})");
+    set("definitions.shortVipDefinition.vipShowChangeOpen", false);
     XUIConfigCtrl* panel = open();
     EXPECT_TRUE(panel->getBtnAnonymous()->isVisible());
     EXPECT_FALSE(panel->getButtonChangeVIP()->isVisible());
 
-    panel->btnAnonymousClicked(nullptr);
-    answerQuestion(false);
-    panel->btnAnonymousClicked(nullptr);
-    answerQuestion(true);
-    stepUntil([&] { return profile()->getHideName(); });
+    tap("btnAnonymous");
+    answer(false);
+    tap("btnAnonymous");
+    answer(true);
+    waitUntil([&] { return profile()->getHideName(); });
     ASSERT_EQ(sent("HideGainNameAction").size(), 1u);
-    panel->btnAnonymousClicked(nullptr);
-    answerQuestion(true);
-    stepUntil([&] { return sent("HideGainNameAction").size() == 2; });
+    tap("btnAnonymous");
+    answer(true);
+    waitUntil([&] { return sent("HideGainNameAction").size() == 2; });
     EXPECT_TRUE(sent("HideGainNameAction")[1]["showOrHide"].asBool());
 }
 
 TEST_F(ConfigPanelTest, VipLevelIsChosenFromLevelTwoOn) {
-    play("{'vipLevel': 1}");
-    XUIConfigCtrl* panel = open();
-    panel->buttonChangeVIPClicked(nullptr);
+    set("user.vipLevel", 1);
+    tap("buttonConfigClick");
+    tap("buttonChangeVIP");
     EXPECT_EQ(told(), "达到VIP2才可以使用该功能！");
-    play("{'vipLevel': 2}");
-    panel->buttonChangeVIPClicked(nullptr);
-    step(15);
-    EXPECT_TRUE(opened<XUIChangeVIPShowCtrl>());
-    EXPECT_FALSE(opened<XUIConfigCtrl>());
+    set("user.vipLevel", 2);
+    tap("buttonChangeVIP");
+    EXPECT_TRUE(window<XUIChangeVIPShowCtrl>());
+    EXPECT_FALSE(window<XUIConfigCtrl>());
 }
 
 // ---------------------------------------------------------------- which VIP level others see
@@ -123,18 +114,18 @@ TEST_F(ConfigPanelTest, VipLevelIsChosenFromLevelTwoOn) {
 TEST_F(ConfigPanelTest, ChosenVipLevelIsSentByItsPlace) {
     server.setAnswer("VipChangeShowAction", R"({"data": {"选择第几个": 2, "vip选项": [
         {"vip等级": "VIP3", "是否可以选择": true}, {"vip等级": "VIP2", "是否可以选择": false}, {"vip等级": "VIP1", "是否可以选择": true}]}})");
-    auto* panel = SettingsTest::open(XUIChangeVIPShowCtrl::create());
+    auto* panel = CityTest::open(XUIChangeVIPShowCtrl::create());
     auto* table = as<XLTableView>(panel->getItemsContainer()->getChildren().front());
     ASSERT_TRUE(table);
-    stepUntil([&] { return table->getSelectedCell(); });
+    waitUntil([&] { return table->getSelectedCell(); });
     EXPECT_EQ(table->getSelectedCell()->getIndex().index, 2u);
     // One that is closed stays so.
     table->selectedItem(table->getItems()->objectAtIndex(1), true, false);
     EXPECT_EQ(table->getSelectedCell()->getIndex().index, 2u);
 
     panel->buttonCofirmClicked(nullptr);
-    answerQuestion(true);
-    stepUntil([&] { return world->getCurType() == XSceneType::Cover; });
+    answer(true);
+    waitUntil([&] { return sceneType() == XSceneType::Cover; });
     ASSERT_EQ(sent("VipChangeShowAction").size(), 2u);
     EXPECT_FALSE(sent("VipChangeShowAction")[0]["isChange"].asBool());
     EXPECT_TRUE(sent("VipChangeShowAction")[1]["isChange"].asBool());
@@ -144,22 +135,24 @@ TEST_F(ConfigPanelTest, ChosenVipLevelIsSentByItsPlace) {
 // ---------------------------------------------------------------- a new name
 
 TEST_F(ConfigPanelTest, RefusedNameChangesNothing) {
-    play("{'name': '曹操'}");
-    RefPtr<ZolUpdateName> panel = SettingsTest::open(ZolUpdateName::create());
+    set("user.name", "曹操");
+    RefPtr<ZolUpdateName> panel = CityTest::open(ZolUpdateName::create());
     panel->buttonComfirmClicked(nullptr);
     EXPECT_EQ(told(), "角色名不能为空");
 
     server.setFault("UpdateUserNameAction", {.text = "taken"});
-    fieldIn(panel->getUserContainer())->setString(" 曹操");
+    type(panel->getUserContainer(), " 曹操");
     panel->buttonComfirmClicked(nullptr);
-    stepUntil([&] { return !shown<XNodeNotify>().empty(); });
+    settle();
     EXPECT_EQ(told(), "taken");
     EXPECT_EQ(profile()->getName(), "曹操");
     EXPECT_TRUE(panel->getParent());
 
+    tap(panel->getUserContainer());
+    ASSERT_TRUE(Keyboard::get().getField());
     panel->buttonComfirmClicked(nullptr);
-    fieldIn(panel->getUserContainer())->setString("typed while the answer is out");
-    stepUntil([&] { return !panel->getParent(); });
+    Keyboard::get().type("typed while the answer is out");
+    waitUntil([&] { return !panel->getParent(); });
     EXPECT_EQ(profile()->getName(), " 曹操");
     EXPECT_EQ(told(), "修改成功");
     EXPECT_EQ(sent("UpdateUserNameAction").back()["oldName"].asString(), "曹操");
@@ -167,17 +160,19 @@ TEST_F(ConfigPanelTest, RefusedNameChangesNothing) {
 }
 
 TEST_F(ConfigPanelTest, NameOfACardIsTypedTwice) {
-    RefPtr<XUIChangeNameCtrl> panel = SettingsTest::open(XUIChangeNameCtrl::create());
-    fieldIn(panel->getUserContainer())->setString("孟德");
+    RefPtr<XUIChangeNameCtrl> panel = CityTest::open(XUIChangeNameCtrl::create());
+    type(panel->getUserContainer(), "孟德");
     panel->buttonComfirmClicked(nullptr);
     EXPECT_EQ(told(), "两次输入的角色名不同，请重新输入");
-    fieldIn(panel->getUserAgainContainer())->setString("孟德");
+    type(panel->getUserAgainContainer(), "孟德");
+    tap(panel->getUserContainer());
+    ASSERT_TRUE(Keyboard::get().getField());
     panel->buttonComfirmClicked(nullptr);
-    fieldIn(panel->getUserContainer())->setString("typed while the answer is out");
-    stepUntil([&] { return !shown<XNodeConfirm>().empty(); });
+    Keyboard::get().type("typed while the answer is out");
+    waitUntil([&] { return !question().empty(); });
     EXPECT_EQ(profile()->getName(), "孟德");
-    answerQuestion(true);
-    stepUntil([&] { return !panel->getParent(); });
+    answer(true);
+    waitUntil([&] { return !panel->getParent(); });
     EXPECT_EQ(sent("ChangeNameAction").size(), 1u);
 }
 

@@ -1,13 +1,13 @@
 #include "game/ui/settings/XUIPlayerInfoController.h"
-#include "tests/game/ui/settings/SettingsFixture.h"
+#include "tests/game/CityFixture.h"
 
 namespace {
 
-struct PlayerCardTest : SettingsTest {
+struct PlayerCardTest : CityTest {
     XUIPlayerInfoController* openFor(const std::string& uid, const std::string& player) {
         server.setAnswer("ViewUserInformationAction", R"({"data": {"玩家信息": )" + player + "}}");
         auto* card = open(XUIPlayerInfoController::create(uid));
-        stepUntil([&] { return card->getUnit(); });
+        waitUntil([&] { return card->getUnit(); });
         return card;
     }
     static std::string textOf(const XUIPlayerInfoController* card, int tag) {
@@ -30,13 +30,11 @@ TEST_F(PlayerCardTest, ShowsWhatTheServerKnows) {
 }
 
 TEST_F(PlayerCardTest, NobodyWritesToHimself) {
-    play("{'uid': '7'}");
-    EXPECT_FALSE(openFor("7", "{}")->getButtonLetter()->isEnabled());
+    EXPECT_FALSE(openFor(uid, "{}")->getButtonLetter()->isEnabled());
     auto* card = openFor("8", "{}");
     EXPECT_TRUE(card->getButtonLetter()->isEnabled());
-    card->buttonAddBadClicked(nullptr);
-    stepUntil([&] { return !sent("SearchPVPBadTargetAction").empty(); });
-    const Json::Value enemy = sent("SearchPVPBadTargetAction")[0];
+    tap("buttonAddBadClicked");
+    const Json::Value enemy = sent("SearchPVPBadTargetAction").at(0);
     EXPECT_EQ(enemy["uid"].asString() + enemy["addBad"].asString(), "81");
 
     open(XUIPlayerInfoController::create(""));
