@@ -1,6 +1,7 @@
 #include "tests/game/walk/Walk.h"
 
 #include "game/world/XWorld.h"
+#include "game/world/popup/XNodeNotify.h"
 
 #include <cstdio>
 
@@ -29,6 +30,8 @@ std::string lastSteps() {
         text += "  " + std::to_string(i + 1) + "  " + path[i] + "\n";
     return text;
 }
+
+std::string pictureFolder() { return std::string("walk/") + testing::UnitTest::GetInstance()->current_test_info()->name() + "/"; }
 
 bool isGone(const Sight& sight) { return !sight.root || !sight.root->isOnStage() || !sight.root->isVisibleOnStage(); }
 
@@ -59,7 +62,7 @@ void Walk::note(const std::string& step) {
 void Walk::fail(const std::string& what) {
     if (!_failures.insert(what).second) return;
     ADD_FAILURE() << what << "\n" << lastSteps();
-    picture("walk/failure " + std::to_string(_failures.size()));
+    picture(pictureFolder() + "failure " + std::to_string(_failures.size()));
 }
 
 bool Walk::check() {
@@ -150,7 +153,8 @@ Sight Walk::arrive() {
         stage.capturePixels();  // drawing has faults too
         std::string name = sight.place;
         std::ranges::replace(name, '/', ' ');
-        picture("walk/" + name);
+        for (XNodeNotify* message : findAll<XNodeNotify>()) message->setVisible(false);  // of an earlier tap
+        picture(pictureFolder() + name);
     }
     return sight;
 }
@@ -226,14 +230,23 @@ bool Walk::use(const Sight& sight, const Control& control) {
 
     const bool wasTroubled = trouble != Trouble::None && tapInTrouble(trouble, *point, sight);
     if (trouble == Trouble::None) handle(control, *point);
+    // What is asked again and again runs into its limit or cool-down, and so to further screens.
+    static constexpr int repeats = 6;
+    const bool repeatsLater =
+        isNew && isButton && _weather == Weather::Calm && sendsSomething() && ++_timesSent[control.id] < repeats;
     if (!check()) return _routes.finish(control.id), startAgain(), true;
     if (wasTroubled) return true;
 
     // Of the troubles only the second finger concerns a control that sends nothing.
     if (trouble != Trouble::None && below(3) == 0) _troublesLeft[control.id] = {Trouble::Fingers};
-    else _routes.finish(control.id);
+    else if (!repeatsLater) _routes.finish(control.id);
     _lastWay.emplace(sight.place, control.id);
     return true;
+}
+
+// A window may ask only when it has slid in.
+bool Walk::sendsSomething() {
+    return comes([this] { return isTalking(); }, 0.25f);
 }
 
 void Walk::handle(const Control& control, Vec2 point) {
@@ -268,8 +281,7 @@ bool Walk::tapInTrouble(Trouble trouble, Vec2 point, const Sight& sight) {
     if (trouble == Trouble::Fingers) return tapWithTwoFingers(point, sight), true;
     spoilNextAnswer(trouble);
     StageTest::tap(point);
-    // A window may ask only when it has slid in.
-    const bool hasSent = comes([this] { return isTalking(); }, 0.35f);
+    const bool hasSent = sendsSomething();
     settle();
     if (trouble == Trouble::Late) {
         // He does not wait: he leaves, or goes on elsewhere.

@@ -7,7 +7,7 @@
 //     WQ3_WALK_SEED=7                   another order; the same seed gives the same walk
 //     WQ3_WALK_STEPS=500                ends earlier or later
 //     WQ3_WALK_LIST=1                   lists the screens that it has met; with 2 every tap too
-//     WQ3_PICTURES=1                    saves each of them in build/pictures/walk/
+//     WQ3_PICTURES=1                    saves each of them in build/pictures/walk/TEST/
 #pragma once
 
 #include "tests/game/CityFixture.h"
@@ -46,6 +46,7 @@ private:
     bool tryNew(const Sight& sight);
     bool goToWork(const Sight& sight);
     bool use(const Sight& sight, const Control& control);
+    bool sendsSomething();
     void handle(const Control& control, Vec2 point);
     bool tapInTrouble(Trouble trouble, Vec2 point, const Sight& sight);
     void tapWithTwoFingers(Vec2 point, const Sight& sight);
@@ -59,6 +60,7 @@ private:
     std::mt19937 _dice;
     Routes _routes;
     std::map<std::string, std::vector<Trouble>> _troublesLeft;  // by control, the next one last
+    std::map<std::string, int> _timesSent;
     std::map<std::string, bool> _switches;
     std::optional<std::pair<std::string, std::string>> _lastWay;  // the place and the control that have led here
     std::set<std::string> _failures;
