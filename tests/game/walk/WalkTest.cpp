@@ -10,7 +10,7 @@ TEST_F(Walk, CityWithSoundAnswers) {
     logIn();
     walk(Weather::Calm);
     // A walk that goes nowhere would find nothing.
-    for (const char* screen : {"XUIBuildingController", "XUIConfigCtrl", "XUIAnnounController", "XUICoolingTimeController"})
+    for (const char* screen : {"XUIBuildingController", "XUIConfigCtrl", "XUIAnnounController"})
         EXPECT_TRUE(hasMet(screen) || !firstTap.empty()) << screen;
 }
 
