@@ -23,7 +23,7 @@ public:
     XL_LIVE(XNodeHeroSelectRightFormationCtrl, HeroSelectRightFormationCtrl)
     XL_LIVE(XNodeHeroSelectRightPlantCtrl, HeroSelectRightPlantCtrl)
     XL_LIVE(XNodeHeroSelectRightHuntingCtrl, HeroSelectRightHuntingCtrl)
-    XL_LIVE(XUITalentTaskCtrl, TalentTaskCtrl)
+    XL_LIVE(XLUIViewController, TalentTaskCtrl)  // gets refreshUI() when edicts have been bought
     XL_LIVE(XUIPersonalMineInfo, MineInfo)
     XL_LIVE(XUIPersonalMineInfoInlay, MineInfoInlay)
     XL_LIVE(XUIPersonalMineInfoRainbow, MineInfoRainbow)
