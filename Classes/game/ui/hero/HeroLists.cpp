@@ -1,0 +1,26 @@
+#include "game/ui/hero/HeroLists.h"
+
+#include "game/model/user/XUserProfileManager.h"
+#include "game/model/view/XPItem.h"
+#include "xlib/util/XLArrayUtil.h"
+
+Array* heroRecords(bool hired) {
+    Array* records = Array::create();
+    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
+    if (!profile) return records;
+    for (Ref* item : *profile->getPHeros()->getSource()) {
+        const auto* hero = as<XCPHero>(item);
+        if (hero && hero->getIsEmploied() == hired) records->addObject(item);
+    }
+    return records;
+}
+
+static Array* sortedHeroes(bool hired) {
+    Array* heroes = XModelInterface::createWithModels(heroRecords(hired));
+    XLArrayUtil::sort(heroes, XPItem::sortEveryThingModelFunction);
+    return heroes;
+}
+
+Array* sortedHiredHeroes() { return sortedHeroes(true); }
+
+Array* sortedFreeHeroes() { return sortedHeroes(false); }
