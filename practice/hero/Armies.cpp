@@ -54,7 +54,9 @@ ON_ACTION(HeroRebuiltUpdateAction, "heroUid:text") {
     lead(player, hero, hero.text("armyTempId"));
 }
 
-static void renewFreeRebuilds(Player& player) { player["rebuiltFreeTimes"] = definedNumber("heroDefinition.heroRebuiltFreeTime"); }
+static void renewFreeRebuilds(Player& player) {
+    player["rebuiltFreeTimes"] = definedNumber("heroDefinition.heroRebuiltFreeTime");
+}
 
 ON_START { renewFreeRebuilds(player); }
 ON_NEW_DAY { renewFreeRebuilds(player); }

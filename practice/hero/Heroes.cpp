@@ -64,9 +64,8 @@ static void computeCombatValues(const Player& player, const Record& hero) {
         const char *key, *attribute;
         double share;
     };
-    static constexpr Value values[] = {{"normalatk", "force", 1}, {"normaldef", "force", 0.5},
-                                       {"tacatk", "command", 1},  {"tacdef", "command", 0.5},
-                                       {"magicatk", "intel", 1},  {"magicdef", "intel", 0.5}};
+    static constexpr Value values[] = {{"normalatk", "force", 1},  {"normaldef", "force", 0.5}, {"tacatk", "command", 1},
+                                       {"tacdef", "command", 0.5}, {"magicatk", "intel", 1},    {"magicdef", "intel", 0.5}};
     const Data army = findSpec(hero.text("armyId"));
     const double practice = 1 + 0.1 * (hero.number("level") - 1);
     for (const auto& [key, attribute, share] : values)
@@ -109,7 +108,9 @@ Record hiredHero(const Player& player, const std::string& uid) {
     return hero;
 }
 
-bool isAway(const Data& hero) { return hero.number("status") != HeroStatus::idle && hero.number("status") != HeroStatus::deployed; }
+bool isAway(const Data& hero) {
+    return hero.number("status") != HeroStatus::idle && hero.number("status") != HeroStatus::deployed;
+}
 
 void giveExperience(Player& player, const Record& hero, Number experience) {
     Number level = hero.number("level"), rest = hero.number("exp") + experience;

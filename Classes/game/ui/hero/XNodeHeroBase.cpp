@@ -77,7 +77,8 @@ void XNodeHeroBase::showFigures(XPHero* hero) {
     labels->tsetString(Advancements, XLLocal::localized_f("%d阶", record.getUpgradeTimes()));
     labels->tsetString(Vocation, hero->getIHero() ? XLLocal::localized(hero->getIHero()->getVocation()) : "");
     labels->tsetString(Skill, hero->getSkillName());
-    showAttributeRows(labels, record, {.base = {Command, 2}, .potential = {CommandPotential, 2}, .formatPotential = convertValue});
+    showAttributeRows(labels, record,
+                      {.base = {Command, 2}, .potential = {CommandPotential, 2}, .formatPotential = convertValue});
     labels->tsetString(Soldiers, XLStringUtil::format("%d/%d", record.getSoldier(), record.getSoldierMax()));
     labels->tsetString(Experience, XLStringUtil::format("%d/%d", record.getExp(), record.getExpMax()));
 }

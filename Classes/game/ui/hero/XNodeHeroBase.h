@@ -5,8 +5,8 @@
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 
-// What all pages of the hero window have: the list of hired heroes, and the portrait and figures of the selected one. A page names
-// its layout, which embeds "hero_block":
+// What all pages of the hero window have: the list of hired heroes, and the portrait and figures of the selected one. A page
+// names its layout, which embeds "hero_block":
 //
 //     class XNodeHeroTrain : public XNodeHeroBase {
 //         XL_LAYOUT(XNodeHeroTrain, XNodeHeroBase, "hero_train")
