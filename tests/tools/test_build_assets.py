@@ -101,7 +101,7 @@ class BuildAssets(unittest.TestCase):
         self.assertEqual(make(*arguments), b"\0\3\0\10extra298\0\6palace\0\10extra299")
 
     def test_tabs_are_buttons_that_guides_find(self):
-        self.put("b/res_common.tsv", "9\ttab-selected\t110x38\tbutton\t#b5622a\t-\n")
+        self.put("b/res_common.tsv", "9\ttab-selected\t110x38\tbutton\t#b5622a\t-\n10\tskin-well\t48x48\tpanel\t#20130c\t-\n")
         self.put("b/two.layout", 'two\n    tabs 10,56 620x354 "一" "二"\n')
         self.assertEqual(self.build()[0], 0)
         nodes = json.loads((self.output / "xui.json").read_text())["two.xui"]["nodes"]
