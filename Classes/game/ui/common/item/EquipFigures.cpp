@@ -2,6 +2,8 @@
 
 #include "game/model/shop/XCShopEquip.h"
 #include "game/model/view/QualityColor.h"
+#include "game/model/view/XIconCreator.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "xlib/util/XLRead.h"
 
 EquipFigures::EquipFigures(XPEquip& equip)
@@ -34,3 +36,11 @@ EquipFigures::EquipFigures(const XCShopEquip& offer)
       crit(offer.getCrit()),
       decrease(offer.getDecrease()),
       price(offer.getVqMoney()) {}
+
+void showEquipIcon(Sprite* picture, XPEquip* equip) {
+    picture->setVisible(equip);
+    picture->removeAllChildren();
+    if (!equip) return;
+    copyPicture(picture, XIconCreator::getDefault()->getGraph(equip->getIconName()));
+    if (equip->getPEquip() && equip->getPEquip()->getMainRandom() == 0) addBestBadge(picture);
+}

@@ -14,3 +14,6 @@ struct EquipFigures {
     Color3B color;
     int limit = 0, main = 0, soldiers = 0, beatback = 0, crit = 0, decrease = 0, price = 0;
 };
+
+// Lets a picture of a layout show the icon of a piece, with its badge if it has earned one. Without a piece it is hidden.
+void showEquipIcon(Sprite* picture, XPEquip* equip);

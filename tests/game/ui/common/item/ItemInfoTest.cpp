@@ -42,7 +42,7 @@ struct ItemInfoTest : CityTest {
     }
     static XCIEquip* sabre() { return as<XCIEquip>(XCItemSpecManager::sharedManager()->getItemForID("Equip-903")); }
     static XPEquip* ownedSabre(int mainRandom) {
-        auto* owned = record<XCPEquip>("{'itemId': 'Equip-903', 'level': 4, 'enhancedLevel': 3, 'force': 82, 'soldierMax': 195,"
+        auto* owned = record<XCPEquip>("{'itemId': 'Equip-903', 'level': 4, 'enhancedLevel': 3, 'normalatk': 82, 'soldierMax': 195,"
                                        " 'beatback': 6, 'crit': 9, 'decrease': 1, 'sellingPrice': 15000}");
         owned->setMainRandom(mainRandom);
         return XPEquip::create(owned);
@@ -70,10 +70,10 @@ TEST_F(ItemInfoTest, EquipmentShowsTheFiguresOfItsSource) {
         bool isBest;
         int mainPicture;
     } cases[] = {
-        {"best", XNodeEquipeInfo::create(ownedSabre(0)), "古锭刀+3|30|武力|82|195|6|9|1|15000|", purple, true, 387},
-        {"flawed", XNodeEquipeInfo::create(ownedSabre(-2)), "古锭刀+3|30|武力|82|195|6|9|1|15000|", purple, false, 387},
-        {"described", XNodeEquipeInfo::create(sabre()), "古锭刀|30|武力|64|150|5|8|2|12000|", purple, true, 387},
-        {"offered", XNodeEquipeInfo::create(offer), "镇北将军的百炼两当铠|60|带兵|480|300|7|4|12|880|", orange, true, 388},
+        {"best", XNodeEquipeInfo::create(ownedSabre(0)), "古锭刀+3|30|普通攻击|82|195|6|9|1|15000|", purple, true, 387},
+        {"flawed", XNodeEquipeInfo::create(ownedSabre(-2)), "古锭刀+3|30|普通攻击|82|195|6|9|1|15000|", purple, false, 387},
+        {"described", XNodeEquipeInfo::create(sabre()), "古锭刀|30|普通攻击|64|150|5|8|2|12000|", purple, true, 387},
+        {"offered", XNodeEquipeInfo::create(offer), "镇北将军的百炼两当铠|60|普通防御|480|300|7|4|12|880|", orange, true, 388},
         {"bare", XNodeEquipeInfo::create(record<XCIEquip>("{'partId': 99}")), "|0||0|0|0|0|0|0|", white, true, 0},
         {"unknown", XNodeEquipeInfo::create(XPEquip::create(record<XCPEquip>("{}"))), "|0||0|0|0|0|0|0|", white, true, 0},
     };
@@ -163,7 +163,7 @@ TEST_F(ItemInfoTest, TheTipGoesWithATapAnywhere) {
     picture("equipment tip");
     EXPECT_EQ(labels({0, 1, 2, 3, 4, 5, 6}), "古锭刀+4|装备等级   30|主属性   82|兵力   195|暴击   9|反击   6|伤减   1|");
     show(XNodeEquieInfoTip::create(XPEquip::create(sabre())));
-    EXPECT_EQ(labels({0, 2, 3, 4, 5, 6}), "古锭刀|武力   64|兵力   150|暴击   8|反击   5|伤减   2|");
+    EXPECT_EQ(labels({0, 2, 3, 4, 5, 6}), "古锭刀|普通攻击   64|兵力   150|暴击   8|反击   5|伤减   2|");
     tap(Vec2{790, 10});
     EXPECT_FALSE(shown);
     EXPECT_FALSE(window());

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "game/ui/navigation/XUITabPanelController.h"
+
+// The forge: its tabs enhance and refine equipment, and compose and inlay gems.
+class XUIStrengthenContoller : public XUITabPanelController {
+    XL_CLASS(XUIStrengthenContoller, XUITabPanelController)
+    using XUITabPanelController::init;
+    bool init() override;
+};
