@@ -1,5 +1,7 @@
 #include "practice/equipment/Equipment.h"
 
+#include "practice/hero/Heroes.h"
+
 #include <algorithm>
 
 namespace practice {
@@ -7,6 +9,8 @@ namespace practice {
 static std::string mainPropertyOf(const Data& kind) {
     return definition("equipDefinition.mainProperty." + kind.text("partId")).asString();
 }
+
+Number mainValueOf(const Data& piece) { return piece.number(mainPropertyOf(specOf(piece))); }
 
 // A treasure's main property is its soldiers, which count once.
 static void addFigures(const Record& piece, Number main, Number soldiers) {
@@ -31,13 +35,13 @@ void setEnhancement(const Record& piece, Number level) {
     piece["demoteCoin"] = level > 0 ? enhancementRefund(piece, level - 1) : 0;
 }
 
-// Gives a piece, of which only "itemId" and perhaps "mainRandom" and "enhancedLevel" are known, all its figures.
+// Gives a piece, of which only "itemId" and what sets it apart are known, all its figures.
 static void complete(const Record& piece) {
     const Data kind = specOf(piece);
     const Number level = piece.number("enhancedLevel");
     piece["number"] = 1;
     piece["enhancedLevel"] = 0;
-    piece["heroName"] = "";
+    piece["heroName"] = piece.text("heroName");
     piece["sellingPrice"] = kind.number("coin");
     if (!piece.has("inlayItems")) piece["inlayItems"] = list({"", "", "", "", ""});
     for (const char* figure : {"crit", "beatback", "decrease"}) piece[figure] = fromJsonText(kind.text(figure))[0];
@@ -63,6 +67,10 @@ Record wearerOf(const Player& player, const Record& piece) {
         if (std::find(worn.begin(), worn.end(), piece.uid()) != worn.end()) return hero;
     }
     return {};
+}
+
+void recomputeWearer(Player& player, const Record& piece) {
+    if (const Record hero = wearerOf(player, piece)) recomputeHero(player, hero);
 }
 
 ON_START {

@@ -16,6 +16,11 @@ void takeEquipment(Player& player, const Record& piece);
 // The hero who wears it, or none.
 Record wearerOf(const Player& player, const Record& piece);
 
+// The figure that counts most for its part.
+Number mainValueOf(const Data& piece);
+// To be called when a piece's figures or gems have changed. Nothing happens for one that nobody wears.
+void recomputeWearer(Player& player, const Record& piece);
+
 // Raises or lowers the piece to this enhancement, with its figures and prices.
 void setEnhancement(const Record& piece, Number level);
 // The silver that the enhancement from this level to the next costs, and what undoing that one brings back.

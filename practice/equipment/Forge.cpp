@@ -35,6 +35,7 @@ ON_ACTION(EquipEnhancedUpAction, "pItemUid:text isPayedEnhanced:bool isTenEnhanc
         if (isForced || tryLuck(player)) setEnhancement(piece, piece.number("enhancedLevel") + 1);
     } while (++attempts < wanted && canRise() && player.number(currency) >= price());
     useCoolDown(player, CoolDown::Enhancing, attempts * rule("enhancedLevelUpCDTime"), enhancingLimit);
+    recomputeWearer(player, piece);
     call.answer["success"] = piece.number("enhancedLevel") > before;
 }
 
@@ -44,6 +45,7 @@ ON_ACTION(EquipEnhancedDownAction, "pItemUid:text isAll:bool") {
     require(before > 0, "这件装备还没有强化过");
     for (Number level = after; level < before; ++level) player.give("coin", enhancementRefund(piece, level));
     setEnhancement(piece, after);
+    recomputeWearer(player, piece);
 }
 
 // ---------------------------------------------------------------- refining
@@ -87,6 +89,7 @@ ON_ACTION(EquipRefiningAction, "pItemUid:text refiningType:int equipMaterialPEqu
         call.answer[figure + "Change"] = result[figure + "Change"] = after - before;
     }
     player.hidden()["lastRefining"] = result;
+    recomputeWearer(player, piece);
 }
 
 // Only the last one can be taken back, and only as it was. Its price is not.
@@ -99,6 +102,7 @@ ON_ACTION(EquipRefiningCancelAction, "pItemUid:text beatbackChange:int critChang
         require(call.number(figure + "Change") == change, "没有可以取消的精炼");
         piece.add(figure, -change);
     }
+    recomputeWearer(player, piece);
 }
 
 }  // namespace practice

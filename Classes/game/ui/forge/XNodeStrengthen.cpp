@@ -121,8 +121,10 @@ void XNodeStrengthen::buttonEquipEnhanceDownWithOneKeyAction(Ref*) { startEquipE
 void XNodeStrengthen::startEquipEnhanceDownAction(bool oneKey) {
     if (!requireSelectedEquip()) return;
     if (!oneKey) return startEquipEnhanceDownAction2(true, OneLevel);
-    const std::string refund = XLLocal::localized_f("降级仅返还%.0f%%银币", XGlobalFloat("EquipDefinition.enhancedRebates") * 100);
-    XLPostConfirm(refund + "\n" + XLLocal::localized("确定降级？"), {this, &XNodeStrengthen::startEquipEnhanceDownAction2}, AllLevels);
+    const std::string refund =
+        XLLocal::localized_f("降级仅返还%.0f%%银币", XGlobalFloat("EquipDefinition.enhancedRebates") * 100);
+    XLPostConfirm(refund + "\n" + XLLocal::localized("确定降级？"), {this, &XNodeStrengthen::startEquipEnhanceDownAction2},
+                  AllLevels);
 }
 
 void XNodeStrengthen::startEquipEnhanceDownAction2(bool yes, int demotion) {

@@ -42,8 +42,9 @@ struct ItemInfoTest : CityTest {
     }
     static XCIEquip* sabre() { return as<XCIEquip>(XCItemSpecManager::sharedManager()->getItemForID("Equip-903")); }
     static XPEquip* ownedSabre(int mainRandom) {
-        auto* owned = record<XCPEquip>("{'itemId': 'Equip-903', 'level': 4, 'enhancedLevel': 3, 'normalatk': 82, 'soldierMax': 195,"
-                                       " 'beatback': 6, 'crit': 9, 'decrease': 1, 'sellingPrice': 15000}");
+        auto* owned =
+            record<XCPEquip>("{'itemId': 'Equip-903', 'level': 4, 'enhancedLevel': 3, 'normalatk': 82, 'soldierMax': 195,"
+                             " 'beatback': 6, 'crit': 9, 'decrease': 1, 'sellingPrice': 15000}");
         owned->setMainRandom(mainRandom);
         return XPEquip::create(owned);
     }
