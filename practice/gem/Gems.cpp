@@ -66,7 +66,7 @@ Record stackOf(const Player& player, const std::string& id) { return player.find
 
 }  // namespace
 
-std::string gemId(Number type, Number grade) { return "Inlay-" + std::to_string(10000 + 100 * type + grade + 1); }
+std::string gemId(Number type, Number grade) { return "InlayItem-" + std::to_string(10000 + 100 * type + grade + 1); }
 
 Number topGemGrade(Number type) { return isPlain(type) ? 11 : 4; }
 

@@ -9,7 +9,8 @@ namespace practice {
 
 inline constexpr Number gemTypes = 19, gemHoles = 5;
 
-// The id of the specification: "Inlay-10203" for type 2, grade 2. The shop tells gems from equipment by the five digits.
+// The id of the specification: "InlayItem-10203" for type 2, grade 2. Titles, prizes and the mall know a gem by its first word.
+// An offer of the gold shop needs an id of its own, "Equip-10203": that list reads the number from the seventh character on.
 std::string gemId(Number type, Number grade);
 // The best grade that there is of this type.
 Number topGemGrade(Number type);
