@@ -8,12 +8,16 @@
 #include "xlib/world/XLRefrence.h"
 
 static constexpr int fontSize = 35;
-static constexpr float rise = 40;
+static constexpr float ascent = 40;
 static constexpr auto brown = static_cast<int>(0xFF480F00), orange = static_cast<int>(0xFFFF6D00),
                       yellow = static_cast<int>(0xFFFFF25E);
 
 // Where a label may begin, so that it is still on the screen when it has risen.
-static Rect room() { return {0, 0, _screenSize.width, _screenSize.height - rise}; }
+static Rect room() { return {0, 0, _screenSize.width, _screenSize.height - ascent}; }
+
+void XWq3PopUpLabel::rise(const std::string& text, Node* node, Vec2 ratio) {
+    if (XWq3PopUpLabel* label = create(text)) label->startHideAnimation(node, ratio);
+}
 
 bool XWq3PopUpLabel::init(const std::string& text) {
     _text = text;
@@ -36,7 +40,7 @@ bool XWq3PopUpLabel::startHideAnimation(Node* node, Vec2 ratio) {
     setPosition(getPosition() + wayInto(room(), getBoundingBox()));
 
     const bool isShort = XLStringUtil::splitToOneWord(_text).size() < 9;
-    runAction(Sequence::create(Delay::create(isShort ? 1 : 2), Parallel::create(MoveBy::create(1, {0, rise}), FadeOut::create(1)),
-                               RemoveSelf::create()));
+    runAction(Sequence::create(Delay::create(isShort ? 1 : 2),
+                               Parallel::create(MoveBy::create(1, {0, ascent}), FadeOut::create(1)), RemoveSelf::create()));
     return true;
 }

@@ -7,6 +7,8 @@ class XWq3PopUpLabel : public XLGraph {
 public:
     // Null for a rich text that shows nothing.
     static XWq3PopUpLabel* create(const std::string& text) { return make<XWq3PopUpLabel>(text); }
+    // Makes one and starts it. Nothing happens for a text that shows nothing.
+    static void rise(const std::string& text, Node* node, Vec2 ratio = {0.5f, 0.5f});
     using XLGraph::init;
     virtual bool init(const std::string& text);
     const std::string& getText() const { return _text; }

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/ui/workshop/XModelGoodsUnit.h"
+
+class XActionDefault;
+
+// A row of the exchange page: trades one kind of goods for the gem of their level.
+class XModelExchangeUnit : public XModelGoodsUnit {
+    XL_LAYOUT(XModelExchangeUnit, XModelGoodsUnit, "workshop_exchange_unit")
+    XL_NODE(XLLabelTTF, FunctionNameLabel)  // what the gem does
+    XL_HANDLER(btnExchangeClick)
+
+    void refreshUnit() override;
+
+    // Lets the name of the gem that an exchange has brought rise from a node. False, and a message, when it has brought none.
+    static bool tellGem(const XActionDefault* exchange, Node* place);
+
+private:
+    void showGem(int grade);
+    void handleExchangeS(XActionDefault* action);
+};

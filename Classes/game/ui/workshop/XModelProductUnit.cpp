@@ -1,0 +1,98 @@
+#include "game/ui/workshop/XModelProductUnit.h"
+
+#include "game/request/XActionDefault.h"
+#include "game/request/building/BuildingRequests.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/common/time/XUICoolingTimeController.h"
+#include "game/world/popup/XWq3PopUpLabel.h"
+#include "service/item/XCItemSpecManager.h"
+#include "xlib/richtext/XLCoreTextParser.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(XModelProductUnit)
+
+bool XModelProductUnit::init(XNodeWorkshopProduct* page) {
+    _page = page;
+    return XModelGoodsUnit::init();
+}
+
+void XModelProductUnit::refreshUnit() {
+    constexpr int produceTag = 0, forceTag = 10, sellTag = 20;
+    XModelGoodsUnit::refreshUnit();
+    _lastIncome = getPGoods() ? getPGoods()->getIncome() : 0;
+    getShellLabel()->setNumber(_lastIncome);
+
+    const bool isUsedUp = productionTimes() == productionTimesMax();
+    enableButton(produceTag, !isUsedUp);
+    enableButton(forceTag, isUsedUp);
+    enableButton(sellTag, getStock() != 0);
+}
+
+// ---------------------------------------------------------------- making
+
+void XModelProductUnit::btnProductClick(Ref* sender) {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (profile && profile->getGoodsProductionLocked())
+        XUICoolingTimeController::create(CoolDown::Production)->showByDefaultAnim();
+    else produce(Free, sender);
+}
+
+void XModelProductUnit::btnForceProductClick(Ref* sender) { produce(Forced, sender); }
+
+void XModelProductUnit::produce(ProductionType type, Ref* button) {
+    const XCIGoods* goods = goodsAt(getGoodsIndex());
+    if (!goods || !_page) return;
+    _stockBeforeProduction = getStock();
+    auto* action = XActionDefault::create<XCRGoodsProduction>();
+    action->request()->setType(type);
+    action->request()->setGoodsId(goods->getId());
+    action->request()->setUpOutput(_page->isUpOutputSelected());
+    action->setContextNode(as<Node>(button));
+    action->send(this, &XModelProductUnit::refreshNodeCallbackBuy);
+}
+
+void XModelProductUnit::refreshNodeCallbackBuy(XActionDefault* action) {
+    XNodeWorkshopProduct::playProduction(this, [this, action = RefPtr(action)] { refreshNodeCallbackBuyNext(action); });
+}
+
+static XCPGoods* goodsOfAnswer(const XActionDefault* action) {
+    for (const Array* records : {action->getItemsAdd(), action->getItemsUpdate()}) {
+        if (!records) continue;
+        for (Ref* each : *records) {
+            if (auto* goods = as<XCPGoods>(each)) return goods;
+        }
+    }
+    return nullptr;
+}
+
+static std::string gainText(const XCPGoods& goods, int gain, int pearls) {
+    const XCItemSpec* spec = XCItemSpecManager::sharedManager()->getItemForID(goods.getGoodsId());
+    const std::string text = XLCoreTextParser::escape(spec ? spec->getName() : "") + "+" + std::to_string(gain);
+    if (pearls < 1) return text;
+    return text + "\n" + XLLocal::localized("累计生产次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
+}
+
+void XModelProductUnit::refreshNodeCallbackBuyNext(XActionDefault* action) {
+    const XCPGoods* goods = goodsOfAnswer(action);
+    if (!goods) return;
+    const int pearls = action->getData() ? action->getData()->getPropertyInt("pearl") : 0;
+    XWq3PopUpLabel::rise(gainText(*goods, goods->getNumber() - _stockBeforeProduction, pearls), action->getContextNode());
+    refreshUnit();
+    if (_page) _page->refreshUIProduct();
+}
+
+// ---------------------------------------------------------------- selling
+
+void XModelProductUnit::btnSellOutClick(Ref* sender) {
+    if (!getPGoods()) return;
+    auto* action = XActionDefault::create<XCRGoodsSell>();
+    action->request()->setGoodsUid(getPGoods()->getUid());
+    action->setContextNode(as<Node>(sender));
+    action->setOnlyOnStage(this);
+    action->send(this, &XModelProductUnit::refreshNodeCallbackSell);
+}
+
+void XModelProductUnit::refreshNodeCallbackSell(XActionDefault* action) {
+    XWq3PopUpLabel::rise(XLLocal::localized_f("获得%d银币", _lastIncome), action->getContextNode());
+    refreshUnit();
+}

@@ -1,0 +1,53 @@
+#include "game/ui/workshop/XUIWorkshopController.h"
+
+#include "game/model/equipment/XCGGemDefinition.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(XUIWorkshopController)
+
+bool XUIWorkshopController::init() {
+    if (!XLUIViewController::init()) return false;
+    setTitle(XLLocal::localized("作坊"));
+    return true;
+}
+
+void XUIWorkshopController::viewDidLoad() {
+    setProductPanel(XNodeWorkshopProduct::create());
+    setExchangePanel(XNodeWorkshopExchange::create());
+    if (!getProductPanel() || !getExchangePanel()) return;
+    getXuiNode()->addChild(getProductPanel());
+    getXuiNode()->addChild(getExchangePanel());
+
+    const XCGGemDefinition* gems = XGlobalDefinition::sharedInstance()->getGemDefinition();
+    getButtonMianYi()->setVisible(gems->getOpenMianYiInlays());
+    getButtonFuZu()->setVisible(gems->getOpenAuxiliaryInlays());
+    setTag(_categoryTag);
+}
+
+void XUIWorkshopController::setTag(int tag) {
+    XLUIViewController::setTag(tag);
+    XLMenuItem* tab = getXuiNode() ? getXuiNode()->tgetXLMenuItem(tag, true) : nullptr;
+    if (!tab) return;
+    btnSwitchClick(tab);
+    tab->selected();
+}
+
+void XUIWorkshopController::btnSwitchClick(Ref* sender) {
+    if (const auto* tab = as<Node>(sender)) _categoryTag = tab->getTag();
+    showPage();
+}
+
+void XUIWorkshopController::changeButtonClicked(Ref*) {
+    _showsExchange = !_showsExchange;
+    showPage();
+}
+
+void XUIWorkshopController::showPage() {
+    XNodeWorkshopPage *shown = getProductPanel(), *hidden = getExchangePanel();
+    if (!shown || !hidden) return;
+    if (_showsExchange) std::swap(shown, hidden);
+    getButtonChange()->setString(XLLocal::localized(_showsExchange ? "生  产" : "交  换"));
+    hidden->setVisible(false);
+    shown->setVisible(true);
+    shown->refreshNode(_categoryTag);
+}
