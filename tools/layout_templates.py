@@ -98,5 +98,43 @@ def dialog(line, _):
         {left}"""
 
 
+def way(line, _):
+    """way 20,300 300x104 wait-taxes "征收" "a hint" [0] -> handler: a picture and a button that lead to the same screen. Without a
+    hint the button stands below the picture."""
+    width, height = line.size
+    caption, *hint = (json.dumps(text, ensure_ascii=False) for text in line.texts)
+    call = f"[{line.tag or 0}] -> {line.function}"
+    words = "16pt exact fit #E8D8A8"
+    if not hint:
+        picture, button, note = f"{width // 2},35", f"button-small {width // 2},{height - 22}", ""
+    elif width < 400:
+        picture, button = f"39,{height // 2}", f"{(width + 70) // 2},{height - 30}"
+        note = f"label 74,8 {width - 80}x{height - 62} centered {hint[0]} {words}"
+    else:
+        picture, button = f"52,{height // 2}", f"{width - 84},{height // 2}"
+        note = f"label 98,8 {width - 260}x{height - 16} left middle {hint[0]} {words}"
+    return f"""
+        well {width}x{height}
+        image {line.words[0]} {picture} centered {call}
+        {note}
+        button {button} centered {caption} fit {call}"""
+
+
+def queue(line, _):
+    """queue 20,176 140x104 [0] "队列一": one of the builders' queues in the queue window, as it looks when owned and when not. A
+    second text stands in place of the button that buys it."""
+    width, height = line.size
+    title, *note = (json.dumps(text, ensure_ascii=False) for text in line.texts)
+    middle, place = width // 2, line.tag
+    opener = f"label {note[0]} 15pt exact #A08A68" if note else 'button button-small "开启"'
+    return f"""
+        row {width}x{height}
+        labelsBuildTitle = label {middle},13 centered {title} 15pt exact #FFE9B0 [{300 + place}]
+        buttonsBuildGraph = image queue-building {middle},52 centered [{place}] -> buttonb
+        labelsBuild = label {middle},{height - 13} centered 16pt exact #00FF00 [{400 + place}]
+        buttonsBuildGraph2 = image queue-shut {middle},36 centered [{100 + place}] -> buttonb
+        buttonsBuildOpen = {opener} {middle},{height - 20} centered [{200 + place}] -> buttonb"""
+
+
 ALL = {"panel": panel, "window": window, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,
-       "titlebar": titlebar, "well": well, "heading": heading, "price": price}
+       "titlebar": titlebar, "well": well, "heading": heading, "price": price, "way": way, "queue": queue}

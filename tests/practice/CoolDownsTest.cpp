@@ -65,6 +65,7 @@ TEST_F(CoolDownsTest, UsesAddUpUntilTheyPassTheLimit) {
 
 TEST_F(CoolDownsTest, LevelUpsCostCoinAndFillTheQueues) {
     server.set("definitions.buildingDefinition.buildingQueuesMaxTime", 0);
+    server.set("user.isVipAlive", false);
     server.set("user.buildingVipQueues", list());
     const Data before(server.get("user")), building(server.get("items.building-3"));
     const Json::Value first = levelUp()["data"];

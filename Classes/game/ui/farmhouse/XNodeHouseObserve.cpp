@@ -1,0 +1,67 @@
+#include "game/ui/farmhouse/XNodeHouseObserve.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/event/EventRecords.h"
+#include "game/model/user/CoolDownIdle.h"
+#include "game/model/user/XUserProfileManager.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/building/BuildingRequests.h"
+#include "game/ui/common/event/XUIHeroEventController.h"
+#include "game/ui/common/picture/Effect.h"
+#include "game/ui/common/time/XUICoolingTimeController.h"
+#include "game/world/popup/XWq3PopUpLabel.h"
+#include "xlib/sound/XSoundEngine.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
+
+XL_REGISTER(XNodeHouseObserve)
+
+static const XCGEventDefinition* events() { return XGlobalDefinition::sharedInstance()->getEventDefinition(); }
+
+bool XNodeHouseObserve::init() {
+    _profile = XUserProfileManager::sharedManager()->getUserProfile();
+    if (!_profile || !XLXUINode::init()) return false;
+    refreshUI();
+    const CoolDown* coolDown = coolDownOfKind(CoolDown::Observation);
+    getLabelCDTime()->startTimer(coolDown->lock, coolDown->end);
+    return true;
+}
+
+void XNodeHouseObserve::refreshUI() {
+    getLabelTimes()->setString(CoolDownUses{_profile->getEventTimes(), events()->getEventTimeMax()}.getText());
+}
+
+void XNodeHouseObserve::buttonObserveClicked(Ref*) {
+    if (_profile->getEventPeopleLocked()) XUICoolingTimeController::create(CoolDown::Observation)->showByDefaultAnim();
+    else buttonObserveClickedLate();
+}
+
+void XNodeHouseObserve::buttonObserveClickedLate() {
+    auto* action = XActionDefault::create<XCRTriggerEvent>();
+    action->request()->setEventType(events()->getEventTypePeople());
+    action->send(this, &XNodeHouseObserve::actionSuccessed);
+}
+
+void XNodeHouseObserve::actionSuccessed(XActionDefault* action) {
+    static constexpr Vec2 onTheButton{662, 96};
+    const XCAsObject* data = action->getData();
+    const std::string eventId = data ? asText(data->getProperty("eventID")) : "";
+    const int pearls = data ? data->getPropertyInt("pearl") : 0;
+    playEffect({.animation = "ui_texiao_xuncha", .sound = "yx_ticha.mp3", .parent = this, .position = onTheButton, .covers = true},
+               this, [this, eventId, pearls] { actionSuccessedLate(eventId, pearls); });
+}
+
+void XNodeHouseObserve::actionSuccessedLate(const std::string& eventId, int pearls) {
+    static constexpr float secondsToRead = 2;
+    XUIHeroEventController::showEvent(eventId);
+    if (pearls > 0)
+        runAction(Sequence::create(Delay::create(secondsToRead), Call::create([pearls] { actionSuccessedLateNext(pearls); })));
+    refreshUI();
+}
+
+void XNodeHouseObserve::actionSuccessedLateNext(int pearls) {
+    const std::string text =
+        XLLocal::localized("累计体察民情次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
+    if (auto* label = XWq3PopUpLabel::create(text)) label->startHideAnimation(nullptr, {0.5f, 0.5f});
+    XSoundEngine::playEffect("yx_jiangli.mp3");
+}

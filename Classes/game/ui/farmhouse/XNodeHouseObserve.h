@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/time/XWq3LabelCDTime.h"
+#include "xlib/layout/XLXUINode.h"
+
+class XActionDefault;
+
+// The lord walks among his people, and the server tells what he meets there.
+class XNodeHouseObserve : public XLXUINode {
+    XL_LAYOUT(XNodeHouseObserve, XLXUINode, "farmhouse_observe")
+    using XLXUINode::init;
+    bool init() override;
+
+    XL_HANDLER(buttonObserveClicked)
+    XL_NODE(XWq3LabelCDTime, LabelCDTime)
+    XL_NODE(XLLabelTTF, LabelTimes)
+
+    virtual void refreshUI();
+
+private:
+    void buttonObserveClickedLate();
+    // One after the other: the effect, the event, and the pearls if there are any.
+    void actionSuccessed(XActionDefault* action);
+    void actionSuccessedLate(const std::string& eventId, int pearls);
+    static void actionSuccessedLateNext(int pearls);
+
+    RefPtr<XCUserProfile> _profile;
+};

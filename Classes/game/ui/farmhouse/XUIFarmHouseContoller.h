@@ -1,0 +1,10 @@
+#pragma once
+
+#include "game/ui/navigation/XUITabPanelController.h"
+
+// The window of the farm house, where the lord observes his people.
+class XUIFarmHouseContoller : public XUITabPanelController {
+    XL_CLASS(XUIFarmHouseContoller, XUITabPanelController)
+    using XUITabPanelController::init;
+    bool init() override;
+};
