@@ -128,7 +128,7 @@ def queue(line, _):
     middle, place = width // 2, line.tag
     opener = f"label {note[0]} 15pt exact #A08A68" if note else 'button button-small "开启"'
     return f"""
-        row {width}x{height}
+        well {width}x{height}
         labelsBuildTitle = label {middle},13 centered {title} 15pt exact #FFE9B0 [{300 + place}]
         buttonsBuildGraph = image queue-building {middle},52 centered [{place}] -> buttonb
         labelsBuild = label {middle},{height - 13} centered 16pt exact #00FF00 [{400 + place}]

@@ -47,8 +47,9 @@ void XNodeHouseObserve::actionSuccessed(XActionDefault* action) {
     const XCAsObject* data = action->getData();
     const std::string eventId = data ? asText(data->getProperty("eventID")) : "";
     const int pearls = data ? data->getPropertyInt("pearl") : 0;
-    playEffect({.animation = "ui_texiao_xuncha", .sound = "yx_ticha.mp3", .parent = this, .position = onTheButton, .covers = true},
-               this, [this, eventId, pearls] { actionSuccessedLate(eventId, pearls); });
+    playEffect(
+        {.animation = "ui_texiao_xuncha", .sound = "yx_ticha.mp3", .parent = this, .position = onTheButton, .covers = true}, this,
+        [this, eventId, pearls] { actionSuccessedLate(eventId, pearls); });
 }
 
 void XNodeHouseObserve::actionSuccessedLate(const std::string& eventId, int pearls) {

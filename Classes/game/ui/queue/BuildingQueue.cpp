@@ -10,7 +10,9 @@
 static const XCGBuildingDefinition* buildings() { return XGlobalDefinition::sharedInstance()->getBuildingDefinition(); }
 
 // One for each queue of the kind that he owns; null when he has none.
-static const Array* locksOf(int kind, const XCUserProfile& profile) { return profile.getPropertyArray(coolDownOfKind(kind)->lock); }
+static const Array* locksOf(int kind, const XCUserProfile& profile) {
+    return profile.getPropertyArray(coolDownOfKind(kind)->lock);
+}
 
 static int countOwned(int kind, const XCUserProfile& profile) {
     const Array* locks = locksOf(kind, profile);

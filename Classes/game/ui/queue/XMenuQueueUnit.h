@@ -8,7 +8,8 @@
 class XMenuQueueUnit : public Ref {
 public:
     static constexpr int noIndex = -1;
-    // The type is a kind of CoolDown; the index counts for the builders' queues alone. Null for a kind that the menu does not know.
+    // The type is a kind of CoolDown; the index counts for the builders' queues alone. Null for a kind that the menu does not
+    // know.
     static XMenuQueueUnit* create(int type, int index = noIndex) { return make<XMenuQueueUnit>(type, index); }
     virtual bool init(int type, int index);
     void updateData() { _clock->doUpdateDelegate(); }

@@ -6,7 +6,8 @@ XL_REGISTER(XUIBaizhanController)
 
 bool XUIBaizhanController::init() {
     if (!XUITabPanelController::init("baizhan_background", XLLocal::localized("百战塔"), dimmed)) return false;
-    setNodeClasses({"XNodeBaizhanBattle", "XNodeBaizhanEquipExchange", "XNodeBaizhanInlayExchange", "XNodeBaizhanTalentExchange"});
+    setNodeClasses(
+        {"XNodeBaizhanBattle", "XNodeBaizhanEquipExchange", "XNodeBaizhanInlayExchange", "XNodeBaizhanTalentExchange"});
     setRemoveOld(false);
     return true;
 }

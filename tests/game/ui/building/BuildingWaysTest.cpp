@@ -27,26 +27,16 @@ TEST_F(BuildingWaysTest, EveryButtonLeadsToItsWindow) {
         const char *building, *caption, *window;
         int tab = 0;
     } ways[] = {
-        {"官府", "征收", "XUIRemainsController"},
-        {"官府", "爵位", "XUIRemainsController", 1},
-        {"官府", "俘虏", "XUIRemainsController", 2},
-        {"校场", "武将", "XUIHeroController"},
-        {"校场", "训练", "XUIHeroController", 1},
-        {"校场", "装备", "XUIHeroController", 2},
-        {"校场", "招募", "XUIHeroController", 3},
-        {"校场", "阵法", "XUIHeroController", 4},
-        {"兵营", "征兵", "XUISoldierController"},
-        {"兵营", "自动补兵", "XUIAutoSoldiersSupplement"},
-        {"民居", "体察民情", "XUIFarmHouseContoller"},
-        {"市场", "粮草交易", "XUITradeContoller"},
-        {"商铺", "背包", "XUIPackageController"},
-        {"商铺", "购买", "XUIPackageController"},
-        {"商铺", "搜寻", "XUIPackageController"},
-        {"商铺", "强化", "XUIStrengthenContoller"},
-        {"作坊", "生产", "XUIWorkshopController"},
-        {"作坊", "交换", "XUIWorkshopController"},
-        {"百战塔", "闯塔", "XUIBaizhanController"},
-        {"百战塔", "兑换", "XUIBaizhanController", 1},
+        {"官府", "征收", "XUIRemainsController"},      {"官府", "爵位", "XUIRemainsController", 1},
+        {"官府", "俘虏", "XUIRemainsController", 2},   {"校场", "武将", "XUIHeroController"},
+        {"校场", "训练", "XUIHeroController", 1},      {"校场", "装备", "XUIHeroController", 2},
+        {"校场", "招募", "XUIHeroController", 3},      {"校场", "阵法", "XUIHeroController", 4},
+        {"兵营", "征兵", "XUISoldierController"},      {"兵营", "自动补兵", "XUIAutoSoldiersSupplement"},
+        {"民居", "体察民情", "XUIFarmHouseContoller"}, {"市场", "粮草交易", "XUITradeContoller"},
+        {"商铺", "背包", "XUIPackageController"},      {"商铺", "购买", "XUIPackageController"},
+        {"商铺", "搜寻", "XUIPackageController"},      {"商铺", "强化", "XUIStrengthenContoller"},
+        {"作坊", "生产", "XUIWorkshopController"},     {"作坊", "交换", "XUIWorkshopController"},
+        {"百战塔", "闯塔", "XUIBaizhanController"},    {"百战塔", "兑换", "XUIBaizhanController", 1},
     };
     for (const auto& way : ways) {
         SCOPED_TRACE(way.caption);
@@ -69,7 +59,8 @@ TEST_F(BuildingWaysTest, EveryButtonLeadsToItsWindow) {
 }
 
 TEST_F(BuildingWaysTest, ShopChoosesTheTabOfThePackage) {
-    XWindows::Entry package("XUIPackageController", [](const XWindows::Values&) { return XWindows::create("XUIFarmHouseContoller"); });
+    XWindows::Entry package("XUIPackageController",
+                            [](const XWindows::Values&) { return XWindows::create("XUIFarmHouseContoller"); });
     for (const auto& [caption, tab] : {std::pair{"购买", 1}, {"搜寻", 3}}) {
         press("商铺", caption);
         EXPECT_EQ(window()->getTag(), tab);
@@ -81,7 +72,8 @@ TEST_F(BuildingWaysTest, GatesTellTheirLevelAndKeepThePanel) {
     const struct {
         const char *building, *caption;
         int level;
-    } gates[] = {{"民居", "体察民情", 5}, {"市场", "粮草交易", 5}, {"商铺", "搜寻", 12}, {"官府", "俘虏", 15}, {"作坊", "交换", 15}};
+    } gates[] = {
+        {"民居", "体察民情", 5}, {"市场", "粮草交易", 5}, {"商铺", "搜寻", 12}, {"官府", "俘虏", 15}, {"作坊", "交换", 15}};
     for (const auto& gate : gates) {
         press(gate.building, gate.caption);
         EXPECT_EQ(told(), "官府等级到达" + std::to_string(gate.level) + "级，激活此功能");
@@ -160,8 +152,10 @@ TEST_F(FirstLevelUpTest, NewPlayerIsLedToTheButtonOfHisOffice) {
     tap("官府");
     waitFor("升级官府");
     picture("led to the next level");
+    tapBlindly("taxesButtonClicked");
+    settle();
+    EXPECT_EQ(told(), "");
     EXPECT_TRUE(window<XUIBuildingRemainsController>());
-    EXPECT_FALSE(canTap("taxesButtonClicked"));
     tap("按钮_升级");
     EXPECT_EQ(profile()->getLevel(), 2);
 }

@@ -87,14 +87,10 @@ TEST_F(ObservationTest, OutcomesAreToldByTheirKind) {
         const char *id, *dialog, *result;
         bool isLoss = false;
     } cases[] = {
-        {"PeopleEvent-2", "老农", "粮草+1200"},
-        {"PeopleEvent-3", "", "元宝+10"},
-        {"PeopleEvent-7", "", "银币-900", true},
-        {"PeopleEvent-8", "", "民心-2", true},
-        {"Hero-1", "", "寻访到“张飞”，成为你的在野武将"},
-        {"Building-1", "event not def", ""},
-        {"%s", "item not found. item ID = %s", ""},
-        {"", "eventID empty.", ""},
+        {"PeopleEvent-2", "老农", "粮草+1200"},           {"PeopleEvent-3", "", "元宝+10"},
+        {"PeopleEvent-7", "", "银币-900", true},          {"PeopleEvent-8", "", "民心-2", true},
+        {"Hero-1", "", "寻访到“张飞”，成为你的在野武将"}, {"Building-1", "event not def", ""},
+        {"%s", "item not found. item ID = %s", ""},       {"", "eventID empty.", ""},
     };
     for (const auto& each : cases) {
         SCOPED_TRACE(each.id);

@@ -11,7 +11,7 @@ using practice::list;
 constexpr const char* buying = "BuyBuildingQueuesAction";
 
 struct QueuesTest : CityTest {
-    // Title, text and colour of a row of the menu.
+    // Title, text and colour of a row of the menu; of a time only the minutes.
     std::string menuRow(int row) const {
         const auto* menu = find<XMenuQueue>();
         const auto *title = menu->getLabelsTitle()->at<XLLabelTTF>(row), *time = menu->getLabelsCDTime()->at<XLLabelTTF>(row);
@@ -42,17 +42,17 @@ TEST_F(QueuesTest, MenuShowsTheQueuesThatAreReadySoonest) {
     picture("queue menu");
     EXPECT_EQ(menuRow(0), "战斗冷却 可战斗 green");
     EXPECT_EQ(menuRow(1), "银币征收 3/5 green");
-    EXPECT_EQ(menuRow(2), "建筑队列 00:20 green");
-    EXPECT_EQ(menuRow(3), "建筑队列 00:40 red") << "those that he does not own come last";
+    EXPECT_EQ(menuRow(2), "建筑队列 20 green");
+    EXPECT_EQ(menuRow(3), "建筑队列 40 red") << "those that he does not own come last";
     EXPECT_GT(screen::middleOf(find<XMenuQueue>()->getLabelsTitle()->at<Node>(0)).y,
               screen::middleOf(find<XMenuQueue>()->getLabelsTitle()->at<Node>(1)).y);
 
     occupy("buildingPayedQueues", {0});
     edit([](practice::Player& player) { useCoolDown(player, practice::CoolDown::Taxes, 90 * practice::second); });
     pass(1);
-    EXPECT_EQ(menuRow(1), "银币征收 00:01 red");
+    EXPECT_EQ(menuRow(1), "银币征收 01 red");
     EXPECT_EQ(menuRow(2), "建筑队列 可建设 green");
-    EXPECT_EQ(menuRow(3), "建筑队列 00:20 green");
+    EXPECT_EQ(menuRow(3), "建筑队列 20 green");
 }
 
 TEST_F(QueuesTest, OneIsClearedOneBoughtAndOneWaitedOut) {
