@@ -64,7 +64,8 @@ ON_ACTION(HeroUnloadEquipAction, "heroUid:text isAll:bool partId:int") {
 }
 
 // A hero who is dismissed leaves what he wore.
-AFTER_ACTION(HeroEmployOrFiredAction) {
+AFTER_EVERY_ACTION {
+    if (call.name != "HeroEmployOrFiredAction") return;
     for (const Record& piece : player.items("PEquip")) {
         if (piece.text("heroName").empty()) continue;
         const Record hero = wearerOf(player, piece);
