@@ -67,9 +67,9 @@ static void computeCombatValues(const Player& player, const Record& hero) {
     static constexpr Value values[] = {{"normalatk", "force", 1},  {"normaldef", "force", 0.5}, {"tacatk", "command", 1},
                                        {"tacdef", "command", 0.5}, {"magicatk", "intel", 1},    {"magicdef", "intel", 0.5}};
     const Data army = findSpec(hero.text("armyId"));
-    const double practice = 1 + 0.1 * (hero.number("level") - 1);
+    const double seasoning = 1 + 0.1 * (hero.number("level") - 1);
     for (const auto& [key, attribute, share] : values)
-        hero[key] = static_cast<Number>(hero.real(attribute) * share * practice * army.real(key)) + worn(player, hero, key);
+        hero[key] = static_cast<Number>(hero.real(attribute) * share * seasoning * army.real(key)) + worn(player, hero, key);
     for (const char* key : {"crit", "beatback", "decrease"}) hero[key] = army.number(key) + worn(player, hero, key);
 }
 
