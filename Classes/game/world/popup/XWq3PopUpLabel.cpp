@@ -3,6 +3,7 @@
 #include "game/world/popup/ScreenRoom.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/scene/XLToolbar.h"
+#include "xlib/sound/XSoundEngine.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLLabelGradient.h"
 #include "xlib/world/XLRefrence.h"
@@ -17,6 +18,11 @@ static Rect room() { return {0, 0, _screenSize.width, _screenSize.height - ascen
 
 void XWq3PopUpLabel::rise(const std::string& text, Node* node, Vec2 ratio) {
     if (XWq3PopUpLabel* label = create(text)) label->startHideAnimation(node, ratio);
+}
+
+void XWq3PopUpLabel::showReward(const std::string& text) {
+    XWq3PopUpLabel* label = text.empty() ? nullptr : create(text);
+    if (label && label->startHideAnimation(nullptr, XL_HCENTER_VCENTER)) XSoundEngine::playEffect("yx_jiangli.mp3");
 }
 
 bool XWq3PopUpLabel::init(const std::string& text) {

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/model/view/XPHero.h"
+#include "xlib/layout/XLXUINode.h"
+#include "xlib/widget/XLMenuItem.h"
+
+// The card of a hero who is for sale, with the button that buys him.
+class XNodeHeroInfo : public XLXUINode {
+    XL_LAYOUT(XNodeHeroInfo, XLXUINode, "hero_property")
+
+    // Once for each card.
+    void loadData(XPHero* hero);
+    XL_VALUE(XPHero*, DataObj)
+
+    XL_OPTIONAL_NODE(XLNode, ClipZone)
+    XL_NODE(XLLabelTTF, ItemName)
+    XL_NODE(XLLabelTTF, ItemVocation)
+    XL_NODE(XLLabelTTF, ItemSkill)
+    XL_NODE(XLLabelTTF, ItemSkillDescript)
+    XL_NODE(XLLabelTTF, ItemPrice)
+    XL_NODE(XLMenuItem, TradeButton)
+    XL_HANDLER(buttonTradeClicked)
+
+private:
+    void showOffer(const XCIHero& spec);
+    void handleS();
+    void showAsOwned();
+};
