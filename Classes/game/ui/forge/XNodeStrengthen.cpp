@@ -17,10 +17,9 @@ int forcePrice() { return XGlobalInt("equipDefinition.enforceGoldNum"); }
 // Moves the pieces with which a new lord begins to where the guide points.
 void orderForGuide(Array& items) {
     static constexpr std::pair<std::string_view, int> places[] = {{"玉如意", 0}, {"青云剑", 2}, {"开天斧", 3}};
-    for (int i = 0; i < items.count(); ++i) {
-        const std::string name = items.at<XPItem>(i)->getName();
-        for (const auto& [guided, place] : places) {
-            if (name == guided && place < items.count()) items.exchangeObjectsAtIndexes(i, place);
+    for (const auto& [name, place] : places) {
+        for (int i = 0; i < items.count() && place < items.count(); ++i) {
+            if (items.at<XPItem>(i)->getName() == name) items.exchangeObjectsAtIndexes(i, place);
         }
     }
 }

@@ -39,7 +39,8 @@ void XNodeHeroEquip::fillEquipList() {
 }
 
 void XNodeHeroEquip::addEquipList(int tag, const std::string& partName) {
-    const XHeroEquipUnit unit{tag, XGlobalInt("EquipDefinition.EquipType" + partName), Sprite::create(), commonPicture(markerPicture)};
+    const XHeroEquipUnit unit{tag, XGlobalInt("EquipDefinition.EquipType" + partName), Sprite::create(),
+                              commonPicture(markerPicture)};
     const XLMenuItem* button = getXuiNode()->tgetXLMenuItem(tag, true);
     if (!button || !unit.marker) return;
     for (Node* picture : {static_cast<Node*>(unit.icon), unit.marker.get()}) {
@@ -60,12 +61,12 @@ const XHeroEquipUnit* XNodeHeroEquip::getUnitWithType(int type) const {
     return found == _units.end() ? nullptr : &*found;
 }
 
-XPEquip* XNodeHeroEquip::getHeroEquipAtPart(int type) const {
-    return getSelectedPHero() ? as<XPEquip>(getSelectedPHero()->getPEquip(type)) : nullptr;
+XPEquip* XNodeHeroEquip::getSelectUnitEquip(int partId) const {
+    return getSelectedPHero() ? as<XPEquip>(getSelectedPHero()->getPEquip(partId)) : nullptr;
 }
 
 void XNodeHeroEquip::refreshHeroEquips() {
-    for (const XHeroEquipUnit& unit : _units) showEquipIcon(unit.icon, getHeroEquipAtPart(unit.type));
+    for (const XHeroEquipUnit& unit : _units) showEquipIcon(unit.icon, getHeroEquipAtUnit(unit));
 }
 
 void XNodeHeroEquip::buttonUnitClicked(Ref* sender) {
@@ -86,8 +87,7 @@ void XNodeHeroEquip::refreshEquipsTableView() {
         if (equip && equip->getPEquip()->getHeroName().empty()) spare->addObject(item);
     }
     XLArrayUtil::sort(spare, XPItem::sortEveryThingModelFunction);
-    // Quietly: nobody has asked for the figures of the piece that stays selected.
-    refillKeepingRecord(_equipsTable, spare, false);
+    refillKeepingRecord(_equipsTable, spare);
 }
 
 XPEquip* XNodeHeroEquip::getSelectedEquip() const {
@@ -114,7 +114,7 @@ void XNodeHeroEquip::tableViewCellSelectedClicked(XLTableView* table, XLTableVie
 
 void XNodeHeroEquip::showEquipInfo(bool fromSlot) {
     if (fromSlot) {
-        if (_selectedUnit) showInfoBeside(getHeroEquipAtPart(_selectedUnit->type), _selectedUnit->icon, true);
+        if (_selectedUnit) showInfoBeside(getHeroEquipAtUnit(*_selectedUnit), _selectedUnit->icon, true);
         return;
     }
     XPEquip* equip = getSelectedEquip();
@@ -123,7 +123,7 @@ void XNodeHeroEquip::showEquipInfo(bool fromSlot) {
     const int part = equip->getIEquip()->getPartId();
     const XHeroEquipUnit* unit = getUnitWithType(part);
     if (!unit) unit = getUnitWithTag(1);
-    if (unit) showInfoBeside(getHeroEquipAtPart(part), unit->icon, true);
+    if (unit) showInfoBeside(getSelectUnitEquip(part), unit->icon, true);
 }
 
 void XNodeHeroEquip::showInfoBeside(XPEquip* equip, const Node* picture, bool toLeft) {
@@ -167,7 +167,7 @@ void XNodeHeroEquip::buttonUnloadedClicked(Ref*) {
     XPHero* hero = requireSelectedHero();
     if (!hero) return;
     if (!_selectedUnit) return XLPostMessage(XLLocal::localized("请选择一个装备位置"));
-    XPEquip* equip = getHeroEquipAtPart(_selectedUnit->type);
+    XPEquip* equip = getHeroEquipAtUnit(*_selectedUnit);
     if (!equip) return XLPostMessage(XLLocal::localized("这个位置没有装备"));
     auto* action = actionFor<XCRHeroUnloadEquip>(hero);
     action->request()->setPartId(_selectedUnit->type);

@@ -39,8 +39,10 @@ private:
     // Null for none.
     const XHeroEquipUnit* getUnitWithTag(int tag) const;
     const XHeroEquipUnit* getUnitWithType(int type) const;
-    XPEquip* getHeroEquipAtPart(int type) const;
     XPEquip* getSelectedEquip() const;
+    // What the selected hero wears there.
+    XPEquip* getSelectUnitEquip(int partId) const;
+    XPEquip* getHeroEquipAtUnit(const XHeroEquipUnit& unit) const { return getSelectUnitEquip(unit.type); }
 
     // The figures of the piece in the selected slot; or of the one in the list, with those of what the hero wears in its place.
     void showEquipInfo(bool fromSlot);

@@ -163,7 +163,9 @@ TEST_F(Forge, WithoutEquipmentEveryButtonAsksForAPiece) {
     sent();
     for (const char* button : {up, tenUp, down, allDown, "装备精炼", "buttonReining", "buttonSelectedEquip"}) {
         tap(button);
-        if (button != std::string("装备精炼")) { EXPECT_EQ(told(), "请选择一个装备") << button; }
+        if (button != std::string("装备精炼")) {
+            EXPECT_EQ(told(), "请选择一个装备") << button;
+        }
     }
     EXPECT_THAT(sent(), IsEmpty());
 }

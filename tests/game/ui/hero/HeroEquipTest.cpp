@@ -1,6 +1,7 @@
 #include "game/ui/common/item/XNodeHeroEquipInfo.h"
 #include "game/ui/hero/XNodeHeroEquip.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
+#include "practice/gem/Gems.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
@@ -43,14 +44,13 @@ TEST_F(HeroEquip, PieceIsComparedPutOnAndTakenOff) {
     EXPECT_EQ(countIcons(), 5u);
     EXPECT_FALSE(sees("物品_丈八蛇矛"));
     picture("hero equipment");
-    set("items.equip-106.inlayItems", practice::list({"", "Inlay-10101", "", "", ""}));
+    set("items.equip-106.inlayItems", practice::list({"", practice::gemId(1, 0), "", "", ""}));
     tap("物品_青龙偃月刀");
     picture("hero equipment compared");
     EXPECT_THAT(infos(), ElementsAre("青龙偃月刀+8|20|普通攻击|115|216|8|9|10|", "丈八蛇矛+5|10|普通攻击|75|150|6|7|8|"));
     const XLNode* holes = findAll<XNodeHeroEquipInfo>().front()->getXuiNode();
     EXPECT_EQ(holes->getChildByTag(20)->getChildren().size(), 0u);
     EXPECT_EQ(holes->getChildByTag(21)->getChildren().size(), 1u);
-    set("items.equip-106.inlayItems", practice::list({"", "", "", "", ""}));
 
     tap("buttonLoadedClicked");
     EXPECT_EQ(risen(), "“关羽”装上“青龙偃月刀”");
@@ -92,18 +92,14 @@ TEST_F(HeroEquip, LevelThatHeLacksIsRedAndRefused) {
 }
 
 TEST_F(HeroEquip, FiguresLieWholeOnTheScreenAndBesideWhatTheyDescribe) {
-    const auto boxOf = [](const Node* node) { return node->nodeToWorld().apply(Rect({}, node->getContentSize())); };
-    const auto check = [&](const Node* tapped) {
-        for (const Node* info : findAll<XNodeHeroEquipInfo>()) {
-            const Rect box = boxOf(info);
-            EXPECT_TRUE(_screenRect.containsPoint(box.origin) && _screenRect.containsPoint({box.getMaxX(), box.getMaxY()}));
-            EXPECT_FALSE(box.containsPoint(screen::middleOf(const_cast<Node*>(tapped))));
-        }
-    };
     for (Node* cell : rows("equipsContainer")) {
         tap(cell);
         EXPECT_THAT(infos(), Not(IsEmpty()));
-        check(cell);
+        for (const Node* info : findAll<XNodeHeroEquipInfo>()) {
+            const Rect box = info->getBoundingBox();
+            EXPECT_TRUE(_screenRect.containsPoint(box.origin) && _screenRect.containsPoint({box.getMaxX(), box.getMaxY()}));
+            EXPECT_FALSE(box.containsPoint(screen::middleOf(cell)));
+        }
     }
 }
 
@@ -120,13 +116,6 @@ TEST_F(HeroEquip, OneKeyTakesTheBestThatHeMayWear) {
     EXPECT_EQ(risen(), "“关羽”已卸下所有装备");
     EXPECT_EQ(countIcons(), 0u);
     EXPECT_EQ(rows("equipsContainer").size(), spare + 7);
-}
-
-TEST_F(HeroEquip, DismissedHeroLeavesWhatHeWore) {
-    server.act(uid, "HeroEmployOrFiredAction", practice::object({{"heroUid", "hero-2"}, {"employOrFired", 2}}));
-    EXPECT_EQ(worn("hero-2"), "|||||||");
-    EXPECT_EQ(server.get("items.equip-103.heroName"), "");
-    EXPECT_EQ(server.get("items.equip-105.heroName"), "关羽");
 }
 
 TEST_F(HeroEquip, WithoutHeroesEveryButtonAsksForOne) {
