@@ -1,3 +1,4 @@
+#include "practice/building/Buildings.h"
 #include "practice/kit/Kit.h"
 
 namespace practice {
@@ -11,7 +12,7 @@ ON_START {
     for (const Record& building : player.items("PBuilding")) priceNextLevel(building);
 }
 
-ON_ACTION(BuildingLevelUpAction, "buildingItemId:text pBuildingUid:text isClearTime:bool") {
+ON_ACTION(BuildingLevelUpAction, buildingKeys) {
     const Record building = player.item("PBuilding", call.text("pBuildingUid"));
     require(building.number("level") < definedNumber("buildingDefinition.buildingMaxlevel"), "已经是最高等级");
     player.pay("coin", building.number("levelUpCoin"));

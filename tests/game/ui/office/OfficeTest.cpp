@@ -1,0 +1,237 @@
+#include "game/ui/common/time/XUICoolingTimeController.h"
+#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/office/Titles.h"
+#include "game/ui/office/XNodeTaxes.h"
+#include "practice/hero/Heroes.h"
+#include "practice/office/Captives.h"
+#include "tests/game/CityFixture.h"
+
+namespace {
+
+using Feature = XUIControllerCreator;
+
+class OfficeTest : public CityTest {
+protected:
+    void open(Feature::Type type) {
+        Feature::sharedCreator()->show(type, nullptr);
+        settle();
+    }
+    // Also of a label that is empty.
+    std::string label(int tag) const {
+        return find<XNodeProfilePage>()->getXuiNode()->tgetXLLabelTTF(tag)->getString();
+    }
+    bool isEnabled(const char* button) const { return node<XLMenuItem>(button)->isEnabled(); }
+};
+
+// ---------------------------------------------------------------- taxes
+
+TEST_F(OfficeTest, TaxesAreCollectedUntilTheyLock) {
+    open(Feature::Taxes);
+    const int coin = profile()->getCoin(), tax = profile()->getTaxation();
+    server.fixThrows({100, 0});
+    tap("buttonTexesClicked");
+    EXPECT_EQ(risen(), "获得" + std::to_string(tax) + "银币");
+    pass(3);
+    tap("buttonTexesClicked");
+    EXPECT_EQ(risen(), "获得" + std::to_string(tax) + "银币\n获得5元宝");
+    picture("taxes collected");
+    for (int i = 2; i < 7; ++i) tap("buttonTexesClicked");
+    EXPECT_EQ(text("labelTexesTimes"), "7/12");
+    EXPECT_EQ(profile()->getCoin(), coin + 7 * tax);
+    pass(3);
+    picture("taxes");
+
+    tap("buttonTexesClicked");
+    EXPECT_TRUE(window<XUICoolingTimeController>());
+    EXPECT_EQ(sent("RemainsTaxesAction").size(), 7u);
+    tap("buttonConfirmClicked");
+    tap("buttonTexesClicked");
+    EXPECT_EQ(text("labelTexesTimes"), "8/12");
+}
+
+TEST_F(OfficeTest, ForcedTaxesGrowDearerAndTenCheckThePriceOfOne) {
+    set("user.gold", 12);
+    open(Feature::Remains);
+    const int coin = profile()->getCoin(), tax = profile()->getTaxation();
+    server.fixThrows({100});
+    tap("buttonForeTexesClicked");
+    EXPECT_EQ(risen(), "获得" + std::to_string(tax) + "银币");
+    EXPECT_EQ(profile()->getForceCoinUseGold(), 4);
+
+    tap("buttonTenTimesForeTexesClicked");
+    EXPECT_EQ(told(), "元宝不足");
+    EXPECT_EQ(profile()->getGold(), 10);
+    set("user.gold", 1000);
+    tap("buttonTenTimesForeTexesClicked");
+    EXPECT_THAT(risen(), HasSubstr("银币+" + std::to_string(10 * tax)));
+    EXPECT_EQ(profile()->getCoin(), coin + 11 * tax);
+
+    set("user.gold", 1);
+    tap("buttonForeTexesClicked");
+    EXPECT_EQ(answer(false), "您的元宝不足，是否充值？");
+    EXPECT_EQ(sent("ForceCoinAction").size(), 3u);
+}
+
+TEST_F(OfficeTest, PointsRaiseTheChosenDevelopment) {
+    set("user.attrPointElectTimes", 4);
+    open(Feature::Taxes);
+    tap("buttonDev");
+    EXPECT_EQ(risen(), "赋税+10");
+    for (const auto& [button, gain] : {std::pair(1, "水利+10"), {2, "冶炼+10"}, {3, "商业+10"}}) {
+        tap(Target("buttonDevTypeClicked").at(button));
+        tap("buttonDev");
+        EXPECT_EQ(risen(), gain);
+    }
+    EXPECT_EQ(text("buttonDev"), "已开发");
+    EXPECT_FALSE(isEnabled("buttonDev"));
+}
+
+TEST_F(OfficeTest, TaxWithoutGainOrWindowHarmsNothing) {
+    set("user.taxation", 0);
+    open(Feature::Taxes);
+    server.fixThrows({100});
+    tap("buttonTexesClicked");
+    EXPECT_EQ(risen(), "");
+
+    hold("RemainsTaxesAction");
+    tap("buttonTexesClicked");
+    window()->hideByDefaultAnim();
+    pass(1);
+    release("RemainsTaxesAction");
+    EXPECT_EQ(profile()->getTaxesdTimes(), 2);
+}
+
+// ---------------------------------------------------------------- titles
+
+TEST_F(OfficeTest, SalaryComesOnceADay) {
+    open(Feature::Title);
+    tap("buttonGainSalary");
+    EXPECT_EQ(risen(), "银币+3000");
+    EXPECT_FALSE(isEnabled("buttonGainSalary"));
+    closeWindow();
+    passMidnight();
+    catchUp();
+    open(Feature::Title);
+    EXPECT_TRUE(isEnabled("buttonGainSalary"));
+}
+
+TEST_F(OfficeTest, PrestigeWinsTheNextTitleWithAllThatItPromises) {
+    set("user.prestige", 999);
+    open(Feature::Title);
+    EXPECT_FALSE(isEnabled("buttonTitleUp"));
+    set("user.prestige", 1000);
+    tap("征收");
+    tap("官爵");
+    EXPECT_THAT(label(4), testing::MatchesRegex(".+\n可获得武将“魏延”\n获得装备“点钢枪”1件\n.+ 3个\n粮草3000 军令10 战功500 元宝20 "));
+    picture("title");
+
+    const int gold = profile()->getGold(), pieces = profile()->getPEquips()->count();
+    tap("buttonTitleUp");
+    EXPECT_THAT(risen(), testing::StartsWith("官爵升至“中郎将”\n获得武将“魏延”\n获得装备"));
+    picture("title won");
+    EXPECT_EQ(text("labelCurTitle"), "中郎将");
+    EXPECT_EQ(text("labelAttackAdd"), "6%");
+    EXPECT_EQ(label(1), "偏将军");
+    EXPECT_EQ(profile()->getGold(), gold + 20);
+    EXPECT_EQ(profile()->getPEquips()->count(), pieces + 1);
+    edit([](practice::Player& player) { EXPECT_TRUE(practice::findHero(player, "Hero-12")); });
+    closeWindow();
+    EXPECT_EQ(text("labelTitle"), "中郎将");
+}
+
+TEST_F(OfficeTest, EveryTitleCanBeWonUpToTheHighest) {
+    set("user.prestige", 1'000'000);
+    open(Feature::Title);
+    for (int rank = 2; rank < 10; ++rank) tap("buttonTitleUp");
+    EXPECT_EQ(text("labelCurTitle"), "丞相");
+    EXPECT_EQ(label(1), "无下级爵位");
+    EXPECT_FALSE(isEnabled("buttonTitleUp"));
+}
+
+TEST_F(OfficeTest, OddTitlesAndRewardsAreLeftOut) {
+    for (const char* id : {"", "Title", "Title-x"}) EXPECT_FALSE(findTitleAbove(id)) << id;
+    EXPECT_EQ(findTitleAbove("Title-0"), findTitle("Title-1"));
+
+    const auto texts = [](auto... each) { return Array::createWith(String::create(each)...); };
+    XCITitle* title = XCITitle::create();
+    title->setHeroId(texts("Hero-20", "Hero-none"));
+    title->setItemId(texts("Equip-103", "Equip-none_1", "Hero-20_1", ""));
+    title->setUserItems(texts("0", "5"));
+    constexpr int wei = 0, shu = 1, wu = 2, neutral = 3;
+    EXPECT_EQ(describeTitle(*title, wei), "可获得武将“徐晃”\n军令5 ");
+    for (const int country : {shu, wu, neutral}) EXPECT_EQ(describeTitle(*title, country), "军令5 ");
+
+    set("user.titleId", "");
+    open(Feature::Title);
+    EXPECT_EQ(text("labelCurTitle"), "当前无爵位");
+    EXPECT_EQ(text("labelDefAdd"), "0%");
+    EXPECT_FALSE(isEnabled("buttonGainSalary"));
+}
+
+// ---------------------------------------------------------------- captives
+
+TEST_F(OfficeTest, CaptivesPayTributeAndAreReleasedToTheLast) {
+    open(Feature::Slaves);
+    EXPECT_EQ(label(1), "俘虏（3/4）");
+    EXPECT_EQ(label(3) + label(4) + label(5) + label(6) + label(7), "河北袁公24级校尉练习主公凶残");
+    EXPECT_EQ(std::ranges::count(label(9), '\n'), 4);
+    picture("captives");
+    tapRow(2);
+    EXPECT_EQ(label(5), "-");
+    EXPECT_EQ(label(9), "");
+
+    moveClock(3600);
+    tap("征收");
+    tap("俘虏");
+    tapRow(2);
+    EXPECT_THAT(label(9), testing::EndsWith("上贡银币160"));
+
+    tapRow(1);
+    refuseNext("FireSlaveAction");
+    tap("免除");
+    EXPECT_EQ(rows().size(), 3u);
+    tap("免除");
+    EXPECT_EQ(risen(), "免除成功");
+    EXPECT_EQ(label(3), "山野村夫");
+    tap("免除");
+    tap("免除");
+    EXPECT_TRUE(sees("暂无俘虏"));
+    EXPECT_EQ(label(1) + label(3), "俘虏（0/4）-");
+    pass(3);
+    picture("no captives");
+    tap("免除");
+    EXPECT_EQ(sent("FireSlaveAction").size(), 4u);
+}
+
+TEST_F(OfficeTest, CaptiveHasOneLordAtATime) {
+    edit([](practice::Player&) { practice::takeCaptive(practice::playerOf("captive-2"), practice::playerOf("captive-1")); });
+    open(Feature::Slaves);
+    EXPECT_EQ(label(1) + label(3), "俘虏（2/4）江东小霸王");
+}
+
+TEST_F(OfficeTest, CaptivesShowOnlyAfterTheirTributes) {
+    refuseNext("UpdateTributeRecordAction");
+    open(Feature::Slaves);
+    EXPECT_FALSE(sees("免除"));
+
+    tap("征收");
+    hold("UpdateTributeRecordAction");
+    tap("俘虏");
+    EXPECT_FALSE(sees("免除"));
+    tap("征收");
+    release("UpdateTributeRecordAction");
+    EXPECT_TRUE(find<XNodeTaxes>());
+}
+
+TEST_F(OfficeTest, TabsKeepTheirGates) {
+    server.set("user.troopIndex", 9);
+    set("user.level", 14);
+    open(Feature::Taxes);
+    tap("官爵");
+    EXPECT_EQ(told(), "功能暂未激活");
+    tap("俘虏");
+    EXPECT_EQ(told(), "官府等级到达15级，激活此功能");
+    EXPECT_TRUE(find<XNodeTaxes>());
+}
+
+}  // namespace
