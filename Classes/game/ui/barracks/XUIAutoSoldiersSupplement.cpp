@@ -111,7 +111,6 @@ void XUIAutoSoldiersSupplement::tableViewSetupCell(XLTableView*, XLTableViewCell
     if (!unit) return;
     unit->refreshDate(cell->getItem());
     cell->setContent(unit);
-    cell->bindButtonToCell(unit->getButton());
 }
 
 void XUIAutoSoldiersSupplement::tableViewCellCannotSelectedClicked(XLTableView*, XLTableViewCell* cell) {

@@ -1,3 +1,4 @@
+#include "game/request/session/AfterLoginActions.h"
 #include "game/ui/market/CropTrade.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "tests/game/CityFixture.h"
@@ -73,7 +74,8 @@ TEST_F(MarketTest, PricesMoveWhileThePageIsOpen) {
     open();
     EXPECT_EQ(text("labelCropPrice") + " " + text("labelCropBMPrice"), "1.20 1.80");
     moveClock(3600);
-    catchUp();
+    XSyncGlobalAction::create()->execute();
+    settle();
     pass(1.1f);
     EXPECT_EQ(text("labelCropPrice") + " " + text("labelCropBMPrice"), "1.60 2.40");
 }
