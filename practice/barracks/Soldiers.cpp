@@ -39,7 +39,9 @@ ON_ACTION(CollectPaySoldierAction, buildingKeys, "num:int") {
 
 // ---------------------------------------------------------------- the automatic supplement
 
-static Number supplementTimeLeft(const Player& player) { return std::max<Number>(0, player.number("autoSoldiersSupplementStopTime") - now()); }
+static Number supplementTimeLeft(const Player& player) {
+    return std::max<Number>(0, player.number("autoSoldiersSupplementStopTime") - now());
+}
 
 static void buySupplement(Player& player, Number gold, Number days) {
     const std::string offers = "|" + definition("soldierDefinition.autoSoldiersSupplement").asString() + "|";

@@ -41,7 +41,8 @@ Record takeCaptive(Player& lord, Player& captive) {
     captive["lordUid"] = lord.uid();
     captive["lordName"] = lord.text("name");
     captive.hidden()["lastTribute"] = now();
-    const Record record = lord.addItem("PSlave", object({{"uid", captive.uid()}, {"slaveUid", newUid("slave")}, {"tributaryRecord", list()}}));
+    const Record record =
+        lord.addItem("PSlave", object({{"uid", captive.uid()}, {"slaveUid", newUid("slave")}, {"tributaryRecord", list()}}));
     portray(record, captive);
     return record;
 }

@@ -4,12 +4,13 @@
 namespace practice {
 
 static constexpr Number goldChance = 10, developmentGain = 10, pointsPerDay = 2;
-static constexpr Number reliefGain = 10, popularityLostPerDay = 10;
 
 static constexpr struct {
     const char *code, *value;
-} developments[] = {
-    {"pointElectTaxes", "taxes"}, {"pointElectWatercon", "waterCon"}, {"pointElectSmelt", "smelt"}, {"pointElectBusiness", "business"}};
+} developments[] = {{"pointElectTaxes", "taxes"},
+                    {"pointElectWatercon", "waterCon"},
+                    {"pointElectSmelt", "smelt"},
+                    {"pointElectBusiness", "business"}};
 
 static void assess(Player& player) {
     player["taxation"] = 500 + 100 * player.number("level") + 5 * player.number("taxes");
@@ -28,13 +29,13 @@ ON_NEW_DAY {
     player["taxesdTimes"] = 0;
     player["forceCoinTimes"] = 0;
     player["attrPointElectTimes"] = pointsPerDay;
-    player["popular"] = std::max<Number>(0, player.number("popular") - popularityLostPerDay);
     assess(player);
 }
 
 ON_ACTION(RemainsTaxesAction, buildingKeys) {
     require(player.add("taxesdTimes", 1) <= player.number("taxesdMaxTimes"), "今日征收次数已用完");
-    useCoolDown(player, CoolDown::Taxes, definedNumber("buildingDefinition.taxesTime"), definedNumber("buildingDefinition.taxesTimeCDMax"));
+    useCoolDown(player, CoolDown::Taxes, definedNumber("buildingDefinition.taxesTime"),
+                definedNumber("buildingDefinition.taxesTimeCDMax"));
     collect(player);
 }
 
@@ -49,19 +50,12 @@ ON_ACTION(ForceCoinAction, buildingKeys, "isTenEvenForceCoin:bool") {
 
 ON_ACTION(CivilaffairsPointElectAction, buildingKeys, "type:int") {
     const Data codes(definition("userProfileDefinition"));
-    const auto* chosen = std::ranges::find(developments, call.number("type"), [&](const auto& each) { return codes.number(each.code); });
+    const auto* chosen =
+        std::ranges::find(developments, call.number("type"), [&](const auto& each) { return codes.number(each.code); });
     require(chosen != std::end(developments), "没有这种开发");
     require(player.add("attrPointElectTimes", -1) >= 0, "今日已经开发过了");
     player.give(chosen->value, developmentGain);
     assess(player);
-}
-
-// The granary is opened.
-ON_ACTION(ReliefAction) {
-    const Number missing = definedNumber("userProfileDefinition.popularMax") - player.number("popular");
-    require(missing > 0, "民心已满，无需开仓放粮");
-    player.pay("crop", player.number("relieveCropNeed"));
-    player.give("popular", std::min(reliefGain, missing));
 }
 
 }  // namespace practice

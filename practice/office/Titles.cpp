@@ -29,7 +29,8 @@ static void giveHeroOf(Player& player, const Data& title) {
     const Json::Value heroes = fromJsonText(title.text("heroId"));
     for (unsigned i = 0; i < std::size(countries); ++i) {
         const std::string id = heroes[i].asString();
-        if (codes.number(countries[i]) == player.number("country") && !id.empty() && !findHero(player, id)) giveHero(player, id, false);
+        if (codes.number(countries[i]) == player.number("country") && !id.empty() && !findHero(player, id))
+            giveHero(player, id, false);
     }
 }
 
@@ -38,7 +39,8 @@ static void giveThingsOf(Player& player, const Data& title) {
         const std::string reward = each.asString(), id = reward.substr(0, reward.find('_'));
         const Number count = std::stoll(reward.substr(id.size() + 1));
         if (id.starts_with("InlayItem")) giveGem(player, id, count);
-        else for (Number i = 0; i < count; ++i) giveEquipment(player, id);
+        else
+            for (Number i = 0; i < count; ++i) giveEquipment(player, id);
     }
     const Json::Value amounts = fromJsonText(title.text("userItems"));
     for (unsigned i = 0; i < amounts.size(); ++i) player.give(resources[i], std::stoll(amounts[i].asString()));

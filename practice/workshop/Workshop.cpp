@@ -1,10 +1,10 @@
+#include "practice/building/Buildings.h"
 #include "practice/gem/Gems.h"
 #include "practice/kit/Kit.h"
 
 namespace practice {
 namespace {
 
-constexpr const char* buildingKeys = "buildingItemId:text pBuildingUid:text isClearTime:bool";
 constexpr Number plainYield = 20, raisedYield = 30;
 constexpr Number productionsPerLevel = 5, productionsForPearls = 10, pearlsAtGoal = 2;
 constexpr Number firstForcedPrice = 2, highestForcedPrice = 10;

@@ -23,7 +23,8 @@ bool XNodeSoldierCollect::init() {
 }
 
 int XNodeSoldierCollect::getCanLevySoldier() const {
-    return mostPaidSoldiers(getProfile()->getCrop(), getProfile()->getSoldier(), getProfile()->getSoldierMax(), soldiersPerCrop());
+    return mostPaidSoldiers(getProfile()->getCrop(), getProfile()->getSoldier(), getProfile()->getSoldierMax(),
+                            soldiersPerCrop());
 }
 
 void XNodeSoldierCollect::refreshUI() {

@@ -64,7 +64,8 @@ void XNodeRemainsSlave::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) 
 // ---------------------------------------------------------------- the selected one
 
 void XNodeRemainsSlave::refreshUI() {
-    getXuiNode()->tsetString(countTag, XLLocal::localized_f("俘虏（%d/%d）", getProfile()->getPSlaves()->count(), getProfile()->getSlaveNum()));
+    getXuiNode()->tsetString(
+        countTag, XLLocal::localized_f("俘虏（%d/%d）", getProfile()->getPSlaves()->count(), getProfile()->getSlaveNum()));
     const XModelSlaveUnit* captive = getSelectedSlave();
     getXuiNode()->getChildByTag(portraitTag)->setVisible(captive);
     if (captive) showCaptive(*captive);

@@ -28,7 +28,9 @@ static int developmentCode(int tag) {
 
 static Node* toolbar() { return XLRefrence::sharedRefrence()->getCurToolbar(); }
 
-static void showCoins(Node* place) { playEffect({.animation = "ui_texiao_zhengshou", .sound = "yx_zhengshou.mp3", .parent = place}); }
+static void showCoins(Node* place) {
+    playEffect({.animation = "ui_texiao_zhengshou", .sound = "yx_zhengshou.mp3", .parent = place});
+}
 
 bool XNodeTaxes::init() {
     if (!XNodeProfilePage::init()) return false;
@@ -57,7 +59,9 @@ void XNodeTaxes::buttonTexesClicked(Ref* sender) {
     collect(XActionDefault::create<XCRRemainsTaxes>(), as<Node>(sender));
 }
 
-bool XNodeTaxes::canPayForcing() const { return XGamePayUtil::sharedUtil()->isGoldEnough(getProfile()->getForceCoinUseGold(), true); }
+bool XNodeTaxes::canPayForcing() const {
+    return XGamePayUtil::sharedUtil()->isGoldEnough(getProfile()->getForceCoinUseGold(), true);
+}
 
 void XNodeTaxes::buttonForeTexesClicked(Ref*) {
     if (canPayForcing()) collect(XActionDefault::create<XCRForceCoin>(), toolbar());
@@ -92,7 +96,8 @@ void XNodeTaxes::texesSuccessed(Node* place, int coinGain, int goldGain) {
 
 void XNodeTaxes::buttonDevTypeClicked(Ref* sender) {
     const auto* button = as<Node>(sender);
-    if (button && button->getTag() >= 0 && button->getTag() < std::ssize(developments)) _devType = developmentCode(button->getTag());
+    if (button && button->getTag() >= 0 && button->getTag() < std::ssize(developments))
+        _devType = developmentCode(button->getTag());
 }
 
 void XNodeTaxes::buttonDevClicked(Ref*) {

@@ -17,9 +17,7 @@ protected:
         settle();
     }
     // Also of a label that is empty.
-    std::string label(int tag) const {
-        return find<XNodeProfilePage>()->getXuiNode()->tgetXLLabelTTF(tag)->getString();
-    }
+    std::string label(int tag) const { return find<XNodeProfilePage>()->getXuiNode()->tgetXLLabelTTF(tag)->getString(); }
     bool isEnabled(const char* button) const { return node<XLMenuItem>(button)->isEnabled(); }
 };
 
@@ -121,8 +119,9 @@ TEST_F(OfficeTest, PrestigeWinsTheNextTitleWithAllThatItPromises) {
     EXPECT_FALSE(isEnabled("buttonTitleUp"));
     set("user.prestige", 1000);
     tap("征收");
-    tap("官爵");
-    EXPECT_THAT(label(4), testing::MatchesRegex(".+\n可获得武将“魏延”\n获得装备“点钢枪”1件\n.+ 3个\n粮草3000 军令10 战功500 元宝20 "));
+    tap("爵位");
+    EXPECT_THAT(label(4),
+                testing::MatchesRegex(".+\n可获得武将“魏延”\n获得装备“点钢枪”1件\n.+ 3个\n粮草3000 军令10 战功500 元宝20 "));
     picture("title");
 
     const int gold = profile()->getGold(), pieces = profile()->getPEquips()->count();
@@ -227,7 +226,7 @@ TEST_F(OfficeTest, TabsKeepTheirGates) {
     server.set("user.troopIndex", 9);
     set("user.level", 14);
     open(Feature::Taxes);
-    tap("官爵");
+    tap("爵位");
     EXPECT_EQ(told(), "功能暂未激活");
     tap("俘虏");
     EXPECT_EQ(told(), "官府等级到达15级，激活此功能");

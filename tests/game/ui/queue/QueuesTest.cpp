@@ -110,7 +110,6 @@ TEST_F(QueuesTest, TopCellsLeadToTheActivityOrToItsCoolDown) {
     tap(topButton(3));
     EXPECT_EQ(answer(false), "进入副本地图？");
 
-    if (!XLReflection::findClass("XUIRemainsController")) return;
     tap(topButton(0));
     EXPECT_STREQ(window()->getClassName(), "XUIRemainsController");
     EXPECT_FALSE(queues());
