@@ -123,7 +123,7 @@ TEST_F(KitTest, PersonSteersByRequests) {
               200);
     EXPECT_EQ(order("get", R"({"player": "practice_2", "path": "user.country"})")["value"], 2);
 
-    EXPECT_EQ(send("SyncGlobalUpdateAction")["data"]["global"], "{}");
+    EXPECT_FALSE(fromJsonText(send("SyncGlobalUpdateAction")["data"]["global"].asString()).isMember("shopDefinition"));
     order("set", R"({"path": "definitions.shopDefinition.groupIsOpen", "value": false})");
     const Json::Value update = fromJsonText(send("SyncGlobalUpdateAction")["data"]["global"].asString());
     EXPECT_EQ(update["shopDefinition"]["groupIsOpen"], false);

@@ -27,6 +27,7 @@ TEST_F(PurchaseTest, TokensAreOfferedAsFarAsPurseAndCapAllow) {
         {120, 1000, 10, false, "0 for 0", "0 for 0", ""},
         {20, 1000, 0, false, "0 for 0", "0 for 0", ""},
     };
+    server.set("definitions.userProfileDefinition.isSearchGoldOrToken", false);
     for (const auto& each : cases) {
         SCOPED_TRACE(testing::Message() << each.tokens << " tokens, " << each.gold << " gold, price " << each.price);
         server.set("user.token", each.tokens);
