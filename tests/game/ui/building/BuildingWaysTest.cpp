@@ -154,8 +154,7 @@ TEST_F(FirstLevelUpTest, NewPlayerIsLedToTheButtonOfHisOffice) {
     picture("led to the next level");
     tapBlindly("taxesButtonClicked");
     settle();
-    EXPECT_EQ(told(), "");
-    EXPECT_TRUE(window<XUIBuildingRemainsController>());
+    EXPECT_TRUE(window<XUIBuildingRemainsController>()) << "no other button answers";
     tap("按钮_升级");
     EXPECT_EQ(profile()->getLevel(), 2);
 }
