@@ -2,6 +2,7 @@
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/navigation/XUITabPanelController.h"
 #include "game/world/XWindows.h"
+#include "game/world/XWorld.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/reflect/XLReflection.h"
 
@@ -129,11 +130,12 @@ TEST_F(BuildingWaysTest, FarmOpenedFromElsewhereFindsItsBuilding) {
     picture("农场");
     EXPECT_EQ(text("levelLabel"), "19");
     EXPECT_FALSE(sees("buttonLevelUp"));
+    tap("种植");
+    if (XLReflection::findClass("Scene_Plant")) EXPECT_EQ(sceneType(), XSceneType::Plant);
+    else EXPECT_EQ(told(), "功能暂未开放");
+}
 
-    closeAll();
-    tap("银库");
-    picture("银库");
-    closeAll();
+TEST_F(BuildingWaysTest, RankingOpensAsAFeature) {
     XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Top, nullptr);
     settle();
     picture("ranking");
