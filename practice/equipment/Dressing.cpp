@@ -64,8 +64,7 @@ ON_ACTION(HeroUnloadEquipAction, "heroUid:text isAll:bool partId:int") {
 }
 
 // A hero who is dismissed leaves what he wore.
-AFTER_EVERY_ACTION {
-    if (call.name != "HeroEmployOrFiredAction") return;
+AFTER_ACTION(HeroEmployOrFiredAction) {
     for (const Record& piece : player.items("PEquip")) {
         if (piece.text("heroName").empty()) continue;
         const Record hero = wearerOf(player, piece);

@@ -118,6 +118,13 @@ TEST_F(HeroEquip, OneKeyTakesTheBestThatHeMayWear) {
     EXPECT_EQ(rows("equipsContainer").size(), spare + 7);
 }
 
+TEST_F(HeroEquip, DismissedHeroLeavesWhatHeWore) {
+    server.act(uid, "HeroEmployOrFiredAction", practice::object({{"heroUid", "hero-2"}, {"employOrFired", 2}}));
+    EXPECT_EQ(worn("hero-2"), "|||||||");
+    EXPECT_EQ(server.get("items.equip-103.heroName"), "");
+    EXPECT_EQ(server.get("items.equip-105.heroName"), "关羽");
+}
+
 TEST_F(HeroEquip, WithoutHeroesEveryButtonAsksForOne) {
     closeWindow();
     edit([](practice::Player& player) {
