@@ -80,7 +80,6 @@ TEST_F(BuildingWaysTest, GatesTellTheirLevelAndKeepThePanel) {
         EXPECT_EQ(told(), "官府等级到达" + std::to_string(gate.level) + "级，激活此功能");
         EXPECT_TRUE(panel() && window() == panel()) << gate.caption;
     }
-    if (!XLReflection::findClass("XUIWorkshopController")) return;
     press("作坊", "生产");
     EXPECT_EQ(told(), "官府等级到达16级，激活此功能");
     EXPECT_FALSE(window()) << "this one gate takes the panel with it";

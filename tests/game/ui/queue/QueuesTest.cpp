@@ -3,7 +3,6 @@
 #include "game/ui/queue/XUIQueueController.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
-#include "xlib/reflect/XLReflection.h"
 
 namespace {
 
