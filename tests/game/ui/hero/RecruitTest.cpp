@@ -64,15 +64,19 @@ TEST_F(RecruitTest, HiredAndDismissedHeroesChangeLists) {
     tap(hired("关羽"));
     tap("jieguButton");
     answer(false);
-    EXPECT_TRUE(hero("hero-1", "isEmploied").asBool());
+    EXPECT_EQ(hero("hero-1", "status"), 4);
+    EXPECT_EQ(server.get("items.equip-105.heroName"), "关羽");
     tap("jieguButton");
     answer(true);
     EXPECT_EQ(risen(), "“关羽”已解雇");
     EXPECT_EQ(hero("hero-1", "status").asInt(), 0);
+    EXPECT_EQ(server.get("items.formation-1.heros")[1], "");
+    EXPECT_EQ(server.get("items.equip-105.heroName"), "");
     for (const Json::Value& piece : hero("hero-1", "equips")) EXPECT_EQ(piece.asString(), "");
 
     logIn();
-    open();
+    tap("校场");
+    tap(Target("buttonHeroClicked").at(3));
     EXPECT_TRUE(hired("马超").findAny());
     EXPECT_TRUE(free("关羽").findAny());
 }
