@@ -24,3 +24,13 @@ static Array* sortedHeroes(bool hired) {
 Array* sortedHiredHeroes() { return sortedHeroes(true); }
 
 Array* sortedFreeHeroes() { return sortedHeroes(false); }
+
+Array* ownedHeroes() {
+    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
+    return profile ? XModelInterface::createWithItemsCollection(profile->getPHeros()) : Array::create();
+}
+
+XPHero* ownedHero(const std::string& uid) {
+    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
+    return profile ? XPHero::create(profile->getPHeros()->getItemByUID(uid)) : nullptr;
+}

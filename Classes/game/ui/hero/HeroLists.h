@@ -8,3 +8,7 @@ Array* heroRecords(bool hired);
 // The same for a list: new XPHero, the best first.
 Array* sortedHiredHeroes();
 Array* sortedFreeHeroes();
+
+// All of them as new XPHero, in the order of the profile; and the one with this uid, or null.
+Array* ownedHeroes();
+XPHero* ownedHero(const std::string& uid);

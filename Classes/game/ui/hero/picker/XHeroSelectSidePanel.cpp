@@ -1,0 +1,3 @@
+#include "game/ui/hero/picker/XHeroSelectSidePanel.h"
+
+XL_REGISTER(XHeroSelectSidePanel)

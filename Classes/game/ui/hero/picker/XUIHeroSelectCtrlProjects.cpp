@@ -1,0 +1,210 @@
+// The projects: their side panels, the state of the buttons, and the requests that send and recall a hero.
+#include "game/request/XActionDefault.h"
+#include "game/request/farm/FarmRequests.h"
+#include "game/request/hero/HeroRequests.h"
+#include "game/request/hunting/HuntingRequests.h"
+#include "game/ui/common/picture/HeroHead.h"
+#include "game/ui/hero/HeroLists.h"
+#include "game/ui/hero/picker/XHeroSelectSidePanel.h"
+#include "game/ui/hero/picker/XNodeHeroSelectRightFormationCtrl.h"
+#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
+#include "game/world/XWindows.h"
+#include "xlib/reflect/XLReflection.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+static std::string uidOf(XPHero* hero) { return hero ? hero->getPHero()->getUid() : ""; }
+
+static XPHero* firstOwnedHero(const std::predicate<XPHero*> auto& isWanted) {
+    for (Ref* hero : *ownedHeroes()) {
+        if (isWanted(as<XPHero>(hero))) return as<XPHero>(hero);
+    }
+    return nullptr;
+}
+
+static XPHero* firstWithStatus(int status) {
+    return firstOwnedHero([&](XPHero* hero) { return hero->getPHero()->getStatus() == status; });
+}
+
+// ---------------------------------------------------------------- the side panel
+
+bool XUIHeroSelectCtrl::switchToProject(int index) {
+    Node* panel = index < std::ssize(heroProjects) ? XLReflection::create<XLNode>(getSidePanelClass(index)) : nullptr;
+    if (!panel) {
+        XWindows::tellMissing();
+        return false;
+    }
+    _projectIndex = index;
+    showSidePanel(panel);
+    refreshTableView();
+    updateDeployButton();
+    return true;
+}
+
+void XUIHeroSelectCtrl::showSidePanel(Node* panel) {
+    getItemsRightDownContainer()->removeAllChildren();
+    _sidePanel = panel;
+    getItemsRightDownContainer()->addChild(panel);
+}
+
+XFormationList* XUIHeroSelectCtrl::formations() const {
+    auto* panel = as<XNodeHeroSelectRightFormationCtrl>(_sidePanel.get());
+    return panel ? panel->getFormations() : nullptr;
+}
+
+XHeroSelectSidePanel* XUIHeroSelectCtrl::workPanel() const { return as<XHeroSelectSidePanel>(_sidePanel.get()); }
+
+// ---------------------------------------------------------------- the buttons
+
+bool XUIHeroSelectCtrl::suitsProject(XPHero* hero) const {
+    const auto is = [&](const char* vocation) { return hero->getIHero()->getVocation() == XLLocal::localized(vocation); };
+    return (!project().needed || is(project().needed)) && !(project().barred && is(project().barred));
+}
+
+// Whether the side panel shows him at his post.
+bool XUIHeroSelectCtrl::worksInProject(XPHero* hero) const {
+    if (formations()) return formations()->getGrid()->isOnSelectedPos(hero);
+    if (_projectIndex != HeroProject::Mining) return hero->isEqual(firstWithStatus(project().status));
+    const Array* mines = workPanel()->getArrmy();
+    for (int i = 0; mines && i < mines->count(); ++i) {
+        auto* mine = mines->at<XCAsObject>(i);
+        if (mine && mine->getPropertyStdStr("矿武将id") == uidOf(hero)) return true;
+    }
+    return false;
+}
+
+void XUIHeroSelectCtrl::setDeployText(bool recalls) { getButtonUp()->setString(XLLocal::localized(recalls ? "召  回" : "派  遣")); }
+
+void XUIHeroSelectCtrl::showButtonsFor(XPHero* hero) {
+    const XCPHero& record = *hero->getPHero();
+    const bool isHired = record.getIsEmploied();
+    getButtonJiegu()->setString(XLLocal::localized(isHired ? "解  雇" : "招  募"));
+    getButtonJiegu()->setEnabled(!isHired || !isAway(record));
+
+    // For a formation it is left to the server to turn down a hero who is away.
+    const bool recalls = formations() ? worksInProject(hero) : record.getStatus() == project().status;
+    setDeployText(recalls);
+    getButtonUp()->setEnabled(isHired && suitsProject(hero) && (formations() || recalls || !isAway(record)));
+}
+
+// Buttons that can be pressed then ask for a hero.
+void XUIHeroSelectCtrl::showButtonsForNobody() {
+    const bool isMine = _projectIndex == HeroProject::Mining;
+    const bool isManned = !formations() && !isMine && firstWithStatus(project().status);
+    getButtonJiegu()->setString(XLLocal::localized("解  雇"));
+    getButtonJiegu()->setEnabled(!isManned);
+    setDeployText(false);
+    getButtonUp()->setEnabled(isMine ? workPanel()->isBack() : !isManned);
+}
+
+void XUIHeroSelectCtrl::updateDeployButton() {
+    XPHero* hero = getSelectedPHero();
+    const bool recalls = hero && worksInProject(hero);
+    setDeployText(recalls);
+    if (hero && formations()) getButtonUp()->setEnabled(hero->getPHero()->getIsEmploied() && !isAway(*hero->getPHero()));
+    else if (recalls) getButtonUp()->setEnabled(true);
+}
+
+// ---------------------------------------------------------------- sending and recalling
+
+// Its answer is for this side panel alone, not for that of a project chosen meanwhile.
+template <class Request>
+auto* XUIHeroSelectCtrl::createAction() {
+    auto* action = XActionDefault::create<Request>();
+    action->setOnlyOnStage(_sidePanel.get());
+    return action;
+}
+
+void XUIHeroSelectCtrl::buttonUpClicked(Ref*) {
+    if (formations()) return deployInFormation();
+    XPHero* hero = getSelectedPHero();
+    if (!hero) return XLPostMessage(XLLocal::localized("请选择一个英雄"));
+    if (hero->getPHero()->getStatus() != HeroStatus::deployed) {
+        if (_projectIndex == HeroProject::Farming && hero->getPHero()->getStatus() == HeroStatus::idle) workPanel()->refreshUI(uidOf(hero));
+        return sendToWork(hero);
+    }
+    _heroInQuestion = hero;
+    XLPostConfirm(XLLocal::localized_f(project().question, hero->getName().c_str()), {this, &XUIHeroSelectCtrl::confirmCallBack}, -1);
+}
+
+// Also after a refusal, which may mean that the list was out of date.
+void XUIHeroSelectCtrl::deployInFormation() {
+    formations()->deploy([this, uid = _selectedHeroUid](bool) {
+        showHero(uid);
+        updateDeployButton();
+    });
+}
+
+void XUIHeroSelectCtrl::confirmCallBack(bool yes) {
+    const RefPtr<XPHero> hero = std::exchange(_heroInQuestion, nullptr);
+    if (!yes || !hero) return;
+    auto* action = createAction<XCRHeroDeployAll>();
+    action->request()->setHeroUid(uidOf(hero));
+    action->request()->setStatus(HeroStatus::idle);
+    action->send(this, [this, hero] {
+        // He has left the formations, whatever becomes of the next request.
+        refreshTableView();
+        sendToWork(hero);
+    });
+}
+
+// Or back from it, when he is there.
+void XUIHeroSelectCtrl::sendToWork(XPHero* hero) {
+    switch (_projectIndex) {
+        case HeroProject::Hunting: return sendHunting(hero);
+        case HeroProject::Farming: return sendFarming(hero);
+        case HeroProject::Mining: return sendMining(hero);
+    }
+}
+
+void XUIHeroSelectCtrl::sendHunting(XPHero* hero) {
+    auto* action = createAction<XCRHuntingGameSelectHero>();
+    action->request()->setHuntingHeroId(uidOf(hero));
+    action->send(this, [this](XActionDefault* answer) {
+        hunterChosen(answer->getData() ? answer->getData()->getPropertyStdStr("heroId") : "");
+    });
+}
+
+void XUIHeroSelectCtrl::hunterChosen(const std::string& specId) {
+    XPHero* hunter = firstOwnedHero([&](XPHero* hero) { return hero->getIHero() && hero->getIHero()->getId() == specId; });
+    if (hunter || specId.empty()) workPanel()->setHeroUid(uidOf(hunter));
+    workPanel()->refreshUI(workPanel()->getHeroUid());
+    refreshTableView();
+}
+
+static void showFarmer(XHeroSelectSidePanel* panel, const std::string& uid) {
+    panel->setHeroUid(uid);
+    XLNode* head = panel->getHeroHead();
+    if (!head) return;
+    head->removeAllChildren();
+    XLGraph* badge = createHeroHead(ownedHero(uid), true);
+    if (!badge) return;
+    badge->scaleToSize(head->getContentSize(), true);
+    badge->setPosition(head->getPointCenter());
+    head->addChild(badge);
+}
+
+// The badge changes at once, and back when the server refuses.
+void XUIHeroSelectCtrl::sendFarming(XPHero* hero) {
+    const std::string former = workPanel()->getHeroUid();
+    const int status = hero->getPHero()->getStatus();
+    if (status == HeroStatus::farming) showFarmer(workPanel(), "");
+    else if (!isAway(*hero->getPHero())) showFarmer(workPanel(), uidOf(hero));
+
+    auto* action = createAction<XCRPlantHeroSelect>();
+    action->request()->setHeroId(uidOf(hero));
+    action->send(this, &XUIHeroSelectCtrl::refreshTableView, [this, former] { showFarmer(workPanel(), former); });
+}
+
+void XUIHeroSelectCtrl::sendMining(XPHero* hero) {
+    constexpr int privateMine = 3, send = 1, recall = 2;
+    auto* action = createAction<XCRHeroSelect>();
+    action->request()->setType(privateMine);
+    action->request()->setHeroId(uidOf(hero));
+    action->request()->setHeroUpOrDown(hero->getPHero()->getStatus() == HeroStatus::mining ? recall : send);
+    action->request()->setMineNum(workPanel()->getSelectedMineNum());
+    action->send(this, [this, uid = uidOf(hero)] {
+        refreshTableView();
+        workPanel()->refreshUI(uid);
+    });
+}
