@@ -3,6 +3,7 @@
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "xlib/asset/XLBundle.h"
+#include "xlib/node/XLLayerColor.h"
 
 XL_REGISTER(XWq3CellHero)
 
@@ -27,6 +28,11 @@ bool XWq3CellHero::init(Ref* model) {
 
     const char* busyWith = hero->getPHero() ? occupation(hero->getPHero()->getStatus()) : nullptr;
     if (!busyWith) return true;
+    // Red letters would be lost on a face.
+    XLLayerColor* strip = XLLayerColor::create(static_cast<int>(0xCC000000), Size(cellSize.width, 21));
+    strip->clearLayerProperties();
+    strip->setPosition(0, cellSize.height - 23);
+    addChild(strip);
     XLLabelTTF* label = addText(busyWith, 18, getPoint({0.5f, 0.95f}), XL_HCENTER_TOP, {255, 0, 0});
     label->setScale(std::min(1.0f, cellSize.width / label->getContentSize().width));
     return true;

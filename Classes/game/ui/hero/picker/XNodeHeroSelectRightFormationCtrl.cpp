@@ -12,7 +12,10 @@ bool XNodeHeroSelectRightFormationCtrl::init() {
     XTalentManager::sharedManager()->setHeroSelectRightFormationCtrl(this);
     _formations = XFormationList::create(
         this, {getXuiNode(), getFormationContainer(), getLabelForName(), getLabelForDes(), getLabelForExploits()});
-    _formations->getTable()->getLabelEmpty()->setFontSize(40);
+    XLLabelTTF* emptyText = _formations->getTable()->getLabelEmpty();
+    emptyText->setFontSize(40);
+    emptyText->setAlignment(AlignX::Center, AlignY::Center);
+    emptyText->fitInto({getFormationContainer()->getContentSize().width, 50});
     return true;
 }
 

@@ -129,6 +129,15 @@ TEST_F(HeroPickerTest, AnEmptyTabShowsNobody) {
         tap(button);
         EXPECT_EQ(told(), message);
     }
+
+    closeWindow();
+    edit([](practice::Player& player) {
+        for (const auto& formation : player.items("PFormation")) player.removeItem(formation);
+    });
+    open();
+    picture("hero picker without formations");
+    tap("buttonUp");
+    EXPECT_EQ(told(), "请选择一个阵法");
 }
 
 TEST_F(HeroPickerTest, TheTalentWindowTakesThePickersPlaceIfItComes) {
