@@ -172,9 +172,7 @@ AFTER_ACTION(RegisterAddHeroAction) {
     if (const Record formation = enabledFormation(player)) man(player, formation);
 }
 
-// Whoever was dismissed, or has taught and is gone, leaves his positions.
-AFTER_EVERY_ACTION {
-    if (call.name == "HeroEmployOrFiredAction" || call.name == "HeroTeachAction") callTheRoll(player);
-}
+// Whoever is dismissed leaves his positions. So a teacher, who must be free, has none.
+AFTER_ACTION(HeroEmployOrFiredAction) { callTheRoll(player); }
 
 }  // namespace practice

@@ -8,4 +8,6 @@ inline constexpr int idle = 0, mining = 1, farming = 2, hunting = 3, deployed = 
 }
 
 // At work outside the city: he can neither fight nor be dismissed.
-inline bool isAway(const XCPHero& hero) { return hero.getStatus() != HeroStatus::idle && hero.getStatus() != HeroStatus::deployed; }
+inline bool isAway(const XCPHero& hero) {
+    return hero.getStatus() != HeroStatus::idle && hero.getStatus() != HeroStatus::deployed;
+}

@@ -6,6 +6,7 @@
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/ui/hero/AttributeRows.h"
+#include "game/ui/hero/HeroStatus.h"
 #include "game/ui/hero/TroopCard.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
@@ -16,7 +17,6 @@ XL_REGISTER(XNodeHeroTrain)
 static constexpr int firstCombatTag = 1000, skillTag = 1300;
 // The headings of two blocks. The labels of the three attributes follow each, base value and potential in turn.
 static constexpr int presentTag = 1100, nextTag = 1200, labelsInBlock = 6;
-static constexpr int idleStatus = 0, deployedStatus = 4;
 
 void XNodeHeroTrain::onEnter() {
     XNodeHeroBase::onEnter();
@@ -38,7 +38,7 @@ void XNodeHeroTrain::tableViewCellClicked(XLTableView* table, XLTableViewCell* c
 void XNodeHeroTrain::refreshButtonTrainAutoUp() {
     if (!getSelectedPHero()) return;
     const XCPHero& hero = *getSelectedPHero()->getPHero();
-    const bool isAtHome = hero.getStatus() == idleStatus || hero.getStatus() == deployedStatus;
+    const bool isAtHome = !isAway(hero);
     getButtonFastTrain()->setEnabled(isAtHome);
     getButtonFastTrainOneKey()->setEnabled(isAtHome);
     showCombatValues(hero);

@@ -19,7 +19,8 @@ void XFormationUnit::onEnter() {
 // Not in init, since the layout gives it its size and its tag afterwards. A grid may be filled before it comes on stage.
 void XFormationUnit::build() {
     if (_icon) return;
-    _button = XLMenuItem::createWithNormalSprite(commonPicture(placePicture), nullptr, nullptr, this, &XFormationUnit::unitClicked);
+    _button =
+        XLMenuItem::createWithNormalSprite(commonPicture(placePicture), nullptr, nullptr, this, &XFormationUnit::unitClicked);
     _button->setCustomName(XLLocal::text_f("阵法_格子_%d", getPos()));  // for guides
     XLMenu* menu = XLMenu::create();
     menu->clearLayerProperties();

@@ -3,6 +3,7 @@
 
 #include "game/model/talent/TalentRecords.h"
 #include "game/model/user/XUserProfileManager.h"
+#include "game/model/view/XPItem.h"
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/CellParts.h"
@@ -17,7 +18,6 @@
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/world/XLWorld.h"
-#include "game/model/view/XPItem.h"
 
 XL_REGISTER(XUIHeroSelectCtrl)
 
@@ -59,7 +59,8 @@ Array* XUIHeroSelectCtrl::getHeros(int colorTab) const {
     Array *hired = Array::create(), *free = Array::create(), *others = Array::create();
     for (Ref* each : *ownedHeroes()) {
         auto* hero = as<XPHero>(each);
-        if (belongsToTab(hero, colorTab)) (!suitsProject(hero) ? others : hero->getPHero()->getIsEmploied() ? hired : free)->addObject(hero);
+        if (belongsToTab(hero, colorTab))
+            (!suitsProject(hero) ? others : hero->getPHero()->getIsEmploied() ? hired : free)->addObject(hero);
     }
     Array* heroes = Array::create();
     for (Array* group : {hired, free, others}) {

@@ -65,7 +65,7 @@ private:
     bool suitsProject(XPHero* hero) const;
     bool worksInProject(XPHero* hero) const;
     void showSidePanel(Node* panel);
-    XFormationList* formations() const;  // null in the other projects
+    XFormationList* formations() const;       // null in the other projects
     XHeroSelectSidePanel* workPanel() const;  // null in that of the formations
     void showButtonsFor(XPHero* hero);
     void showButtonsForNobody();

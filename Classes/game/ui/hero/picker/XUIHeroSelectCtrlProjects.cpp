@@ -73,7 +73,9 @@ bool XUIHeroSelectCtrl::worksInProject(XPHero* hero) const {
     return false;
 }
 
-void XUIHeroSelectCtrl::setDeployText(bool recalls) { getButtonUp()->setString(XLLocal::localized(recalls ? "召  回" : "派  遣")); }
+void XUIHeroSelectCtrl::setDeployText(bool recalls) {
+    getButtonUp()->setString(XLLocal::localized(recalls ? "召  回" : "派  遣"));
+}
 
 void XUIHeroSelectCtrl::showButtonsFor(XPHero* hero) {
     const XCPHero& record = *hero->getPHero();
@@ -120,11 +122,13 @@ void XUIHeroSelectCtrl::buttonUpClicked(Ref*) {
     XPHero* hero = getSelectedPHero();
     if (!hero) return XLPostMessage(XLLocal::localized("请选择一个英雄"));
     if (hero->getPHero()->getStatus() != HeroStatus::deployed) {
-        if (_projectIndex == HeroProject::Farming && hero->getPHero()->getStatus() == HeroStatus::idle) workPanel()->refreshUI(uidOf(hero));
+        if (_projectIndex == HeroProject::Farming && hero->getPHero()->getStatus() == HeroStatus::idle)
+            workPanel()->refreshUI(uidOf(hero));
         return sendToWork(hero);
     }
     _heroInQuestion = hero;
-    XLPostConfirm(XLLocal::localized_f(project().question, hero->getName().c_str()), {this, &XUIHeroSelectCtrl::confirmCallBack}, -1);
+    XLPostConfirm(XLLocal::localized_f(project().question, hero->getName().c_str()), {this, &XUIHeroSelectCtrl::confirmCallBack},
+                  -1);
 }
 
 // Also after a refusal, which may mean that the list was out of date.

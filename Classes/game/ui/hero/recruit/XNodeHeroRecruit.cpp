@@ -1,6 +1,7 @@
 #include "game/ui/hero/recruit/XNodeHeroRecruit.h"
 
 #include "game/ui/hero/HeroLists.h"
+#include "game/ui/hero/HeroStatus.h"
 #include "game/ui/hero/Hiring.h"
 #include "game/ui/hero/recruit/XUIHeroTeachController.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
@@ -48,10 +49,7 @@ void XNodeHeroRecruit::refreshHeroInfo() {
     getButtonTeach()->setEnabled(!hero || !hero->getPHero()->getIsEmploied());
     if (hero && hero->getIHero()) getLabelCost()->setNumber(hero->getIHero()->getEmployPrice());
     else getLabelCost()->setString("-");
-    if (!hero) return;
-    constexpr int idle = 0, deployed = 4;
-    const int status = hero->getPHero()->getStatus();
-    getJieguButton()->setEnabled(status == idle || status == deployed);
+    if (hero) getJieguButton()->setEnabled(!isAway(*hero->getPHero()));
 }
 
 void XNodeHeroRecruit::recruitActionFinished() {

@@ -51,7 +51,9 @@ struct HeroPickerTest : CityTest {
         for (Node* cell : rows("itemsLeftContainer")) names += texts(cell).front() + " ";
         return names;
     }
-    void answerWith(const char* action, const Json::Value& data = object()) { server.setAnswer(action, [data](const Json::Value&) { return data; }); }
+    void answerWith(const char* action, const Json::Value& data = object()) {
+        server.setAnswer(action, [data](const Json::Value&) { return data; });
+    }
 };
 
 TEST_F(HeroPickerTest, EverythingFollowsTheHighlightedHero) {
@@ -185,11 +187,11 @@ TEST_F(HeroPickerTest, EachProjectTakesItsVocationsAndRecallsItsOwn) {
         const char *hero, *offer;
         bool possible, dismissible;
     } cases[] = {
-        {HeroProject::Hunting, "hero-4", sendText, true, true},    {HeroProject::Hunting, "hero-6", recallText, true, false},
-        {HeroProject::Hunting, "hero-5", sendText, false, true},   {HeroProject::Hunting, "hero-11", sendText, false, true},
-        {HeroProject::Farming, "hero-2", sendText, true, true},    {HeroProject::Farming, "hero-4", sendText, false, true},
-        {HeroProject::Mining, "hero-7", recallText, true, false},  {HeroProject::Mining, "hero-6", sendText, false, false},
-        {HeroProject::Mining, "hero-3", sendText, false, true},    {HeroProject::Formation, "hero-6", sendText, true, false},
+        {HeroProject::Hunting, "hero-4", sendText, true, true},   {HeroProject::Hunting, "hero-6", recallText, true, false},
+        {HeroProject::Hunting, "hero-5", sendText, false, true},  {HeroProject::Hunting, "hero-11", sendText, false, true},
+        {HeroProject::Farming, "hero-2", sendText, true, true},   {HeroProject::Farming, "hero-4", sendText, false, true},
+        {HeroProject::Mining, "hero-7", recallText, true, false}, {HeroProject::Mining, "hero-6", sendText, false, false},
+        {HeroProject::Mining, "hero-3", sendText, false, true},   {HeroProject::Formation, "hero-6", sendText, true, false},
     };
     open(HeroProject::Hunting);
     tap("绿将");
