@@ -1,5 +1,6 @@
 #include "practice/hero/Heroes.h"
 
+#include "practice/gem/Gems.h"
 #include "practice/hero/Armies.h"
 
 #include <algorithm>
@@ -41,11 +42,13 @@ static void complete(const Record& hero) {
     for (int part = static_cast<int>(hero["equips"].size()); part < equipmentParts; ++part) hero["equips"].append("");
 }
 
-// The sum of one value over all that he wears.
+// The sum of one value over all that he wears, and the gems in it.
 static Number worn(const Player& player, const Data& hero, const std::string& key) {
     Number sum = 0;
     for (const Json::Value& uid : hero.json()["equips"]) {
-        if (!uid.asString().empty()) sum += player.findItem("PEquip", "uid", uid).number(key);
+        if (uid.asString().empty()) continue;
+        const Record piece = player.findItem("PEquip", "uid", uid);
+        sum += piece.number(key) + gemFigures(piece)[key];
     }
     return sum;
 }
