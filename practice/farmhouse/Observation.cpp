@@ -1,4 +1,5 @@
 #include "practice/kit/Kit.h"
+#include "practice/package/Pearls.h"
 
 namespace practice {
 namespace {
@@ -26,12 +27,6 @@ void befall(Player& player, const Data& event) {
     player["popular"] = std::min(player.number("popular"), definedNumber("userProfileDefinition.popularMax"));
 }
 
-void mailPearls(Player& player) {
-    player.give("pearl", pearls);
-    const std::string content = "主公勤于体察民情，" + std::to_string(pearls) + "颗珍珠已存入府库。";
-    player.addItem("PReceiveMail", object({{"title", "体察民情奖励"}, {"content", toBase64(content)}, {"sendTime", now()}}));
-}
-
 }  // namespace
 
 ON_ACTION(TriggerEventAction, "eventType:int") {
@@ -44,8 +39,7 @@ ON_ACTION(TriggerEventAction, "eventType:int") {
     call.answer["eventID"] = event.text("id");
 
     if (player.hidden().add("observations", 1) % observationsForPearls != 0) return;
-    mailPearls(player);
-    call.answer["pearl"] = pearls;
+    rewardWithPearls(call, player, pearls, "体察民情");
 }
 
 ON_NEW_DAY { player["eventTimes"] = 0; }

@@ -1,6 +1,7 @@
 #include "practice/building/Buildings.h"
 #include "practice/gem/Gems.h"
 #include "practice/kit/Kit.h"
+#include "practice/package/Pearls.h"
 
 namespace practice {
 namespace {
@@ -63,9 +64,8 @@ void produce(Call& call, Player& player, const Data& kind) {
     practise(goods, kind);
     setStock(goods, std::min(storeSize(), goods.number("number") + (isRaised ? raisedYield : plainYield)));
 
-    if (player.hidden().add("productions", 1) % productionsForPearls != 0) return;
-    player.give("pearl", pearlsAtGoal);
-    call.answer["pearl"] = call.answer["pearl"].asInt64() + pearlsAtGoal;
+    if (player.hidden().add("productions", 1) % productionsForPearls == 0)
+        rewardWithPearls(call, player, pearlsAtGoal, "作坊生产");
 }
 
 }  // namespace

@@ -63,6 +63,6 @@ void XNodeHouseObserve::actionSuccessedLate(const std::string& eventId, int pear
 void XNodeHouseObserve::actionSuccessedLateNext(int pearls) {
     const std::string text =
         XLLocal::localized("累计体察民情次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
-    if (auto* label = XWq3PopUpLabel::create(text)) label->startHideAnimation(nullptr, {0.5f, 0.5f});
+    XWq3PopUpLabel::rise(text, nullptr);
     XSoundEngine::playEffect("yx_jiangli.mp3");
 }

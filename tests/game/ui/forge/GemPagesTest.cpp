@@ -83,8 +83,8 @@ TEST_F(GemCompositionTest, GemsFlyReturnAndMerge) {
     EXPECT_EQ(told(), "炉火未旺");
     pass(3);
     tapHastily("buttonComposite");
-    waitFor("XWq3UIEffect");
-    pass(0.25f);
+    waitUntil([this] { return sees("XWq3UIEffect"); });
+    step(3);
     picture("gems merging");
     pass(1);
     EXPECT_EQ(risen(), "合成成功");
@@ -124,14 +124,14 @@ TEST_F(GemCompositionTest, AGemChosenDuringTheMergeKeepsItsPlacesAndLabels) {
     open();
     choose("gem-attack-1");
     tapHastily("buttonComposite");
-    waitFor("XWq3UIEffect");
+    waitUntil([this] { return sees("XWq3UIEffect"); });
     tapHastily(cellOf("gem-troops-2"));
     pass(1.5f);
     EXPECT_THAT(shownGems(), ElementsAre(1, 2, 3));
     EXPECT_THAT(labels(), ElementsAre("带兵+150", "", "带兵+150"));
 
     tapHastily("buttonComposite");
-    waitFor("XWq3UIEffect");
+    waitUntil([this] { return sees("XWq3UIEffect"); });
     closeWindow();
     pass(1.5f);
 }
@@ -235,6 +235,21 @@ TEST_F(GemInlayTest, AGemThatFadedOnItsWayBackLeavesTheSocketUsable) {
     EXPECT_THAT(shownGems(), IsEmpty());
     choose("equip-107");
     EXPECT_THAT(shownGems(), ElementsAre(1));
+}
+
+TEST_F(GemInlayTest, WithoutEquipmentAndGemsBothPagesAreEmpty) {
+    edit([](practice::Player& player) {
+        for (const char* kind : {"PEquip", "PInlayItem", "PShopGood"}) {
+            for (const auto& each : player.items(kind)) player.removeItem(each);
+        }
+    });
+    open();
+    EXPECT_TRUE(sees("暂无装备"));
+    tap(place(4));
+    tap("buttonInlayClicked");
+    EXPECT_EQ(told(), "请选择一个装备");
+    tap("宝石合成");
+    EXPECT_TRUE(sees("暂无装备"));
 }
 
 TEST_F(GemInlayTest, ARefusalKeepsTheChoiceAndALateAnswerFindsNoPage) {

@@ -1,5 +1,7 @@
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/workshop/XModelExchangeUnit.h"
+#include "game/ui/workshop/XModelProductUnit.h"
 #include "game/ui/workshop/XUIWorkshopController.h"
 #include "game/world/XWindows.h"
 #include "practice/gem/Gems.h"
@@ -154,10 +156,26 @@ TEST_F(WorkshopTest, ATaskOpensTheSecondCategoryAndATagMayComeEarly) {
     EXPECT_THAT(names(), Contains("瓷器"));
 }
 
+TEST_F(WorkshopTest, GoodsThatAreNotAtTheirPlaceSendNothing) {
+    open();
+    XCIGoods* stray = XCIGoods::create();
+    stray->setExchangeType("99");
+    XModelProductUnit* making = XModelProductUnit::create(find<XNodeWorkshopProduct>());
+    XModelExchangeUnit* trading = XModelExchangeUnit::create();
+    making->loadData(stray);
+    trading->loadData(stray);
+    sent();
+    making->btnForceProductClick(nullptr);
+    making->btnSellOutClick(nullptr);
+    trading->btnExchangeClick(nullptr);
+    settle();
+    EXPECT_THAT(sent(), IsEmpty());
+}
+
 TEST_F(WorkshopTest, NothingAnswersWhileTheEffectPlays) {
     open();
     tapHastily(inRow(0, produce));
-    waitFor("XWq3UIEffect");
+    waitUntil([this] { return sees("XWq3UIEffect"); });
     step(8);
     picture("workshop effect");
     tapBlindly(inRow(1, sell));
@@ -183,7 +201,7 @@ TEST_F(WorkshopTest, TheWindowMayGoBeforeTheAnswerOrDuringTheEffect) {
     open();
     EXPECT_EQ(stock(0), "0");
     tapHastily(inRow(0, produce));
-    waitFor("XWq3UIEffect");
+    waitUntil([this] { return sees("XWq3UIEffect"); });
     window<XUIWorkshopController>()->hideByAnim(XLUIViewController::animNone);
     pass(1.5f);
     open();

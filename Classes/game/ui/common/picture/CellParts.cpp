@@ -44,15 +44,18 @@ void addItemFrame(Node* icon) {
 
 void addGemLevel(Node* picture, int grade) {
     constexpr int corner = 923;
+    constexpr int aboveFrames = 1;  // whose corner would hide the first of two digits
     if (!picture) return;
-    addPart(picture, commonPicture(corner), XL_LEFT_TOP, XL_LEFT_TOP);
+    XLGraph* ground = commonPicture(corner);
+    if (ground) ground->setZOrder(aboveFrames);
+    addPart(picture, ground, XL_LEFT_TOP, XL_LEFT_TOP);
 
     XLLabelTTF* label = XLLabelTTF::create(XLLocal::localized_f("%d级", grade + 1), 14.0f);
     label->setShadowVisible(true);
     label->setColor(Color3B{191, 162, 79});
     label->setAnchorPoint(XL_HCENTER_TOP);
     label->setPosition(16, picture->getContentSize().height - 2);
-    picture->addChild(label);
+    picture->addChild(label, aboveFrames);
 }
 
 void addTalentFrame(Node* icon, std::string_view quality, int type) {
