@@ -8,6 +8,7 @@
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
 
+#include <algorithm>
 #include <cctype>
 
 // In the order of a title's userItems.
