@@ -14,6 +14,7 @@
 #include "tests/game/GameFixture.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/util/XLBase64.h"
+#include "xlib/widget/XLMenu.h"
 
 #include <chrono>
 #include <thread>
@@ -201,6 +202,25 @@ TEST_F(ActionTest, LocalWaitingGoesWithTheAnswerOrWithItsPanel) {
     panel->removeFromParent();
     drainPool();
     action->handleDataBack(answer(200));
+}
+
+TEST_F(ActionTest, LocalCoverTakesAwayAFingerThatIsDownAlready) {
+    constexpr Vec2 place{100, 100};
+    int fired = 0;
+    auto* button = XLMenuItem::createWithNormalSprite(ColorLayer::create(Color4B(), {40, 40}));
+    button->setPosition(place);
+    button->setHandler([&](MenuItem*) { ++fired; });
+    XLMenu* menu = XLMenu::create();
+    menu->addChild(button);
+    world->getCurToolbar()->addChild(menu);
+    for (bool cover : {false, true}) {
+        RefPtr<XActionDefault> action = heartbeat();
+        press(place);
+        action->startWaiting(world->getCurToolbar(), cover);
+        lift(place);
+        action->removeWaitingNode();
+        EXPECT_EQ(fired, 1) << cover;
+    }
 }
 
 TEST_F(ActionTest, FileOfTheServerIsReadAsJson) {

@@ -1,4 +1,5 @@
 #include "game/request/XActionDefault.h"
+#include "game/request/building/BuildingRequests.h"
 #include "service/object/XCReflection.h"
 
 #include <gtest/gtest.h>
@@ -17,6 +18,23 @@ std::string message(const char* name, const char* fields) {
     drainPool();
     return text;
 }
+
+template <class Value>
+constexpr bool fitsFlag = requires(XCRBuildingLevelUp* request, Value value) {
+    request->setIsClearTime(value);
+};
+template <class Value>
+constexpr bool fitsNumber = requires(XCRAddTitle* request, Value value) {
+    request->setPrestige(value);
+};
+template <class Value>
+constexpr bool fitsText = requires(XCRAddTitle* request, Value value) {
+    request->setPBuildingUid(value);
+};
+
+static_assert(fitsFlag<bool> && !fitsFlag<const char*> && !fitsFlag<Ref*> && !fitsFlag<float>);
+static_assert(fitsNumber<int> && fitsNumber<size_t> && !fitsNumber<double> && !fitsNumber<const char*>);
+static_assert(fitsText<std::string> && fitsText<const char*> && !fitsText<std::nullptr_t> && !fitsText<int>);
 
 }  // namespace
 

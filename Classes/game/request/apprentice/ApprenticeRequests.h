@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // What the requests of a master and his apprentice share.
 class XCRShiTuBasic : public XCAsObject {
     XL_RECORD(XCRShiTuBasic, XCAsObject, requestPackage)
-    XL_FIELD(std::string, ShiTuId)  // always sent empty
+    XL_PARAM(std::string, ShiTuId)  // always sent empty
 };
 
 // ---------------------------------------------------------------- finding each other
@@ -24,57 +24,57 @@ class XCRShiTuAddSecurityMoney : public XCRShiTuBasic {
 // How things stand; with a flag set, something done about it.
 class XCRShiTuTool : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuTool, XCRShiTuBasic, requestPackage)
-    XL_FIELD(bool, IsAddInvitedTimes)  // buys more invitations
-    XL_FIELD(bool, IsGetReword)        // takes the apprentice's reward at the end
-    XL_FIELD(bool, IsResetShiMen)      // pays for the old man to come back
+    XL_PARAM(bool, IsAddInvitedTimes)  // buys more invitations
+    XL_PARAM(bool, IsGetReword)        // takes the apprentice's reward at the end
+    XL_PARAM(bool, IsResetShiMen)      // pays for the old man to come back
 };
 
 // Whether the player wants to be invited.
 class XCRShiTuInvited : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuInvited, XCRShiTuBasic, requestPackage)
-    XL_FIELD(bool, IsRecieveInvited)
+    XL_PARAM(bool, IsRecieveInvited)
 };
 
 class XCRShiTuSearchAll : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuSearchAll, XCRShiTuBasic, requestPackage)
-    XL_FIELD(int, Type)  // looks for 0 a master, 1 an apprentice
+    XL_PARAM(int, Type)  // looks for 0 a master, 1 an apprentice
 };
 
 class XCRShiTuInvitedName : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuInvitedName, XCRShiTuBasic, requestPackage)
-    XL_FIELD(std::string, InvitedId)  // name or uid
-    XL_FIELD(int, InvitedType)        // to be 0 the player's master, 1 his apprentice
+    XL_PARAM(std::string, InvitedId)  // name or uid
+    XL_PARAM(int, InvitedType)        // to be 0 the player's master, 1 his apprentice
 };
 
 // Whether a player met in the chat can be invited.
 class XCRShiTuGetUserLevel : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuGetUserLevel, XCRShiTuBasic, requestPackage)
-    XL_FIELD(std::string, Uid)
+    XL_PARAM(std::string, Uid)
 };
 
 // The invitations, and refusing them.
 class XCRShiTuInvitedMessage : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuInvitedMessage, XCRShiTuBasic, requestPackage)
-    XL_FIELD(int, Type)  // 0 and 1 received, 2 sent
-    XL_FIELD(bool, IsAgree)
-    XL_FIELD(bool, IsRefuce)
-    XL_FIELD(bool, IsOneKeyRefuce)  // all of them
-    XL_FIELD(std::string, Uid)
+    XL_PARAM(int, Type)  // 0 and 1 received, 2 sent
+    XL_PARAM(bool, IsAgree)
+    XL_PARAM(bool, IsRefuce)
+    XL_PARAM(bool, IsOneKeyRefuce)  // all of them
+    XL_PARAM(std::string, Uid)
 };
 
 // Accepts an invitation.
 class XCRShiTuCreate : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuCreate, XCRShiTuBasic, requestPackage)
-    XL_FIELD(std::string, Uid)
-    XL_FIELD(int, Type)  // 0 or 1: where the invitation was listed
+    XL_PARAM(std::string, Uid)
+    XL_PARAM(int, Type)  // 0 or 1: where the invitation was listed
 };
 
 // ---------------------------------------------------------------- together
 
 class XCRShiTuInfo : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuInfo, XCRShiTuBasic, requestPackage)
-    XL_FIELD(std::string, MineUid)  // asks whether this mine was taken from the apprentice
-    XL_FIELD(bool, IsOutLight)      // the button to leave has been seen
+    XL_PARAM(std::string, MineUid)  // asks whether this mine was taken from the apprentice
+    XL_PARAM(bool, IsOutLight)      // the button to leave has been seen
 };
 
 // The calls for help.
@@ -85,17 +85,17 @@ class XCRShiTuShow : public XCRShiTuBasic {
 // The apprentice calls his master.
 class XCRShiTuHelp : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuHelp, XCRShiTuBasic, requestPackage)
-    XL_FIELD(int, Type)         // 0 lost a mine, 1 was conquered
-    XL_FIELD(std::string, Uid)  // of the mine, or of the lord
-    XL_FIELD(int, Index)
+    XL_PARAM(int, Type)         // 0 lost a mine, 1 was conquered
+    XL_PARAM(std::string, Uid)  // of the mine, or of the lord
+    XL_PARAM(int, Index)
 };
 
 // Never sent.
 class XCRShiTuMessage : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuMessage, XCRShiTuBasic, requestPackage)
-    XL_FIELD(int, Type)
-    XL_FIELD(int, HelpType)
-    XL_FIELD(std::string, AttackId)
+    XL_PARAM(int, Type)
+    XL_PARAM(int, HelpType)
+    XL_PARAM(std::string, AttackId)
 };
 
 class XCRShiTuIntimacy : public XCRShiTuBasic {
@@ -104,30 +104,30 @@ class XCRShiTuIntimacy : public XCRShiTuBasic {
 
 class XCRShiTuAchievement : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuAchievement, XCRShiTuBasic, requestPackage)
-    XL_FIELD(bool, IsGet)  // takes the reward
-    XL_FIELD(int, Num)     // of the achievement, -1 for the list
-    XL_FIELD(int, CategoryNum)
+    XL_PARAM(bool, IsGet)  // takes the reward
+    XL_PARAM(int, Num)     // of the achievement, -1 for the list
+    XL_PARAM(int, CategoryNum)
 };
 
 // Stores fame.
 class XCRShiTuCharge : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuCharge, XCRShiTuBasic, requestPackage)
-    XL_FIELD(int, Num)
-    XL_FIELD(bool, IsBothStore)
-    XL_FIELD(bool, IsPrivateStore)
+    XL_PARAM(int, Num)
+    XL_PARAM(bool, IsBothStore)
+    XL_PARAM(bool, IsPrivateStore)
 };
 
 // The two calendars in which they sign in.
 class XCRShiTuSignView : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuSignView, XCRShiTuBasic, requestPackage)
-    XL_FIELD(int, DayReward)  // day of the month
-    XL_FIELD(int, Who)        // 0 the player's own calendar, 1 the other's
-    XL_FIELD(int, Type)       // -1 shows, 0 signs in, 1 takes the reward of the day above, 2 pays for a day missed
+    XL_PARAM(int, DayReward)  // day of the month
+    XL_PARAM(int, Who)        // 0 the player's own calendar, 1 the other's
+    XL_PARAM(int, Type)       // -1 shows, 0 signs in, 1 takes the reward of the day above, 2 pays for a day missed
 };
 
 class XCRShiTuHeadChange : public XCAsObject {
     XL_RECORD(XCRShiTuHeadChange, XCAsObject, requestPackage)
-    XL_FIELD(int, HeadId)  // -1 lists them
+    XL_PARAM(int, HeadId)  // -1 lists them
 };
 
 // ---------------------------------------------------------------- parting
@@ -135,19 +135,19 @@ class XCRShiTuHeadChange : public XCAsObject {
 // The apprentice has learnt enough and rates his master.
 class XCRShiTuLearnEnough : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuLearnEnough, XCRShiTuBasic, requestPackage)
-    XL_FIELD(bool, IsLearnEnough)
-    XL_FIELD(bool, IsGetReword)
-    XL_FIELD(int, Num)  // the rating, from 0
+    XL_PARAM(bool, IsLearnEnough)
+    XL_PARAM(bool, IsGetReword)
+    XL_PARAM(int, Num)  // the rating, from 0
 };
 
 // One of them wants to leave. Exactly one flag is set.
 class XCRShiTuRelieve : public XCRShiTuBasic {
     XL_RECORD(XCRShiTuRelieve, XCRShiTuBasic, requestPackage)
-    XL_FIELD(bool, IsForceRelieve)  // leaves although the other refused
-    XL_FIELD(bool, IsThink)         // stays after all
-    XL_FIELD(bool, IsRefuce)        // the other refuses
-    XL_FIELD(bool, IsRelieve)       // the other agrees, or did not answer in time
-    XL_FIELD(bool, IsSendRelieve)   // asks the other
+    XL_PARAM(bool, IsForceRelieve)  // leaves although the other refused
+    XL_PARAM(bool, IsThink)         // stays after all
+    XL_PARAM(bool, IsRefuce)        // the other refuses
+    XL_PARAM(bool, IsRelieve)       // the other agrees, or did not answer in time
+    XL_PARAM(bool, IsSendRelieve)   // asks the other
 };
 
 // Never sent.

@@ -1,25 +1,25 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // What the requests for a fight share.
 class XCRBattleBasic : public XCAsObject {
     XL_RECORD(XCRBattleBasic, XCAsObject, requestPackage)
-    XL_FIELD(std::string, TargetPVEId)  // item id of the troop to fight
-    XL_FIELD(std::string, TargetPVPUid)
-    XL_FIELD(bool, IsPVEGold)       // pays gold because no attacks are left
-    XL_FIELD(std::string, MailUid)  // of the report that a counter-attack answers
-    XL_FIELD(bool, IsTest)
-    XL_FIELD(int, LuoYangTopIndex)  // rank of the opponent in the drill arena
-    XL_FIELD(int, RefreshTroop)     // 100 asks for the troop's attacks left or its raiders
+    XL_PARAM(std::string, TargetPVEId)  // item id of the troop to fight
+    XL_PARAM(std::string, TargetPVPUid)
+    XL_PARAM(bool, IsPVEGold)       // pays gold because no attacks are left
+    XL_PARAM(std::string, MailUid)  // of the report that a counter-attack answers
+    XL_PARAM(bool, IsTest)
+    XL_PARAM(int, LuoYangTopIndex)  // rank of the opponent in the drill arena
+    XL_PARAM(int, RefreshTroop)     // 100 asks for the troop's attacks left or its raiders
 };
 
 // ---------------------------------------------------------------- against other players
 
 class XCRPlayerBattle : public XCRBattleBasic {
     XL_RECORD(XCRPlayerBattle, XCRBattleBasic, requestPackage)
-    XL_FIELD(int, PvpType)  // 0, or the battle definition's code of a counter-attack
+    XL_PARAM(int, PvpType)  // 0, or the battle definition's code of a counter-attack
 };
 
 // The target is of the player's own country.
@@ -35,7 +35,7 @@ class XCRPlayerForeignBattle : public XCRPlayerBattle {
 // A master attacks the lord who holds his apprentice captive.
 class XCRShiTuReAttackLord : public XCRBattleBasic {
     XL_RECORD(XCRShiTuReAttackLord, XCRBattleBasic, requestPackage)
-    XL_FIELD(int, PvpType)  // the battle definition's code of a counter-attack
+    XL_PARAM(int, PvpType)  // the battle definition's code of a counter-attack
 };
 
 // Challenges a rank of the drill arena.
@@ -46,36 +46,36 @@ class XCRLuoyangBattle : public XCRBattleBasic {
 // Shows what another player has.
 class XCRSpyTarget : public XCRPlayerBattle {
     XL_RECORD(XCRSpyTarget, XCRPlayerBattle, requestPackage)
-    XL_FIELD(bool, IsPayGlod)
-    XL_FIELD(std::string, Type)  // "ShiTu" for the player's master or apprentice, who then needs no uid
+    XL_PARAM(bool, IsPayGlod)
+    XL_PARAM(std::string, Type)  // "ShiTu" for the player's master or apprentice, who then needs no uid
 };
 
 // Looks for players to conquer.
 class XCRSearchPVPTarget : public XCAsObject {
     XL_RECORD(XCRSearchPVPTarget, XCAsObject, requestPackage)
-    XL_FIELD(int, CountryId)
+    XL_PARAM(int, CountryId)
 };
 
 // The list of the player's enemies.
 class XCRSearchPVPBadTarget : public XCAsObject {
     XL_RECORD(XCRSearchPVPBadTarget, XCAsObject, requestPackage)
-    XL_FIELD(int, CountryId)
-    XL_FIELD(int, PageNum)
-    XL_FIELD(int, AddBad)  // 1 adds the player below, -1 removes him, 0 only lists
-    XL_FIELD(std::string, Uid)
+    XL_PARAM(int, CountryId)
+    XL_PARAM(int, PageNum)
+    XL_PARAM(int, AddBad)  // 1 adds the player below, -1 removes him, 0 only lists
+    XL_PARAM(std::string, Uid)
 };
 
 // The paid attack on an enemy.
 class XCRSearchPVPBadGold : public XCAsObject {
     XL_RECORD(XCRSearchPVPBadGold, XCAsObject, requestPackage)
-    XL_FIELD(std::string, Uid)
-    XL_FIELD(bool, IsBeat)  // false asks for the price, true pays it
+    XL_PARAM(std::string, Uid)
+    XL_PARAM(bool, IsBeat)  // false asks for the price, true pays it
 };
 
 // Makes a beaten player the vassal of the winner.
 class XCRBattleTribute : public XCAsObject {
     XL_RECORD(XCRBattleTribute, XCAsObject, requestPackage)
-    XL_FIELD(std::string, TargetId)
+    XL_PARAM(std::string, TargetId)
 };
 
 // ---------------------------------------------------------------- against troops of the game
@@ -83,14 +83,14 @@ class XCRBattleTribute : public XCAsObject {
 // A troop of an instance stage.
 class XCRInstanceBattle : public XCRBattleBasic {
     XL_RECORD(XCRInstanceBattle, XCRBattleBasic, requestPackage)
-    XL_FIELD(bool, IsShow)  // the player watches the fight
+    XL_PARAM(bool, IsShow)  // the player watches the fight
 };
 
 // A troop of the hundred-battle tower.
 class XCRTowerBattle : public XCRInstanceBattle {
     XL_RECORD(XCRTowerBattle, XCRInstanceBattle, requestPackage)
-    XL_FIELD(int, TowerFloor)
-    XL_FIELD(int, TroopIndex)  // from 0
+    XL_PARAM(int, TowerFloor)
+    XL_PARAM(int, TroopIndex)  // from 0
 };
 
 // How many attacks on a troop are left.
@@ -101,14 +101,14 @@ class XCRInstanceTimes : public XCRBattleBasic {
 // Attacks a troop up to ten times in a row.
 class XCROneKeyBattlePVELogicBasic : public XCRBattleBasic {
     XL_RECORD(XCROneKeyBattlePVELogicBasic, XCRBattleBasic, requestPackage)
-    XL_FIELD(bool, IsShow)
+    XL_PARAM(bool, IsShow)
 };
 
 // Who has beaten a troop, and how.
 class XCRInstanceRaiders : public XCRBattleBasic {
     XL_RECORD(XCRInstanceRaiders, XCRBattleBasic, requestPackage)
-    XL_FIELD(bool, IsShowRaider)  // false lists them, true shows the fight of the one below
-    XL_FIELD(int, RaiderIndex)
+    XL_PARAM(bool, IsShowRaider)  // false lists them, true shows the fight of the one below
+    XL_PARAM(int, RaiderIndex)
 };
 
 class XCRWorldBossActivity : public XCRBattleBasic {
@@ -119,11 +119,11 @@ class XCRWorldBossActivity : public XCRBattleBasic {
 
 class XCRReplayFightingProcess : public XCAsObject {
     XL_RECORD(XCRReplayFightingProcess, XCAsObject, requestPackage)
-    XL_FIELD(std::string, FightProcessUid)
+    XL_PARAM(std::string, FightProcessUid)
 };
 
 // A fight of a legion war.
 class XCRReplayFightingProcessUser : public XCAsObject {
     XL_RECORD(XCRReplayFightingProcessUser, XCAsObject, requestPackage)
-    XL_FIELD(std::string, FightProcessUid)
+    XL_PARAM(std::string, FightProcessUid)
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/request/RequestField.h"
 #include "game/request/item/ItemRequests.h"
 
 // Fetches what was said.
@@ -9,7 +10,7 @@ class XCRChatRequest : public XCRItemBasic {
 
 class XCRChatSend : public XCRItemBasic {
     XL_RECORD(XCRChatSend, XCRItemBasic, requestPackage)
-    XL_FIELD(int, TypeId)           // 0 world, 1 country, 2 legion, 3 one player
-    XL_FIELD(std::string, Content)  // in Base64
-    XL_FIELD(std::string, Nick)     // of that one player
+    XL_PARAM(int, TypeId)           // 0 world, 1 country, 2 legion, 3 one player
+    XL_PARAM(std::string, Content)  // in Base64
+    XL_PARAM(std::string, Nick)     // of that one player
 };

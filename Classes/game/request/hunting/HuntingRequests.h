@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // Whether the player may go hunting.
 class XCRHuntingGameCheck : public XCAsObject {
     XL_RECORD(XCRHuntingGameCheck, XCAsObject, requestPackage)
-    XL_FIELD(int, HuntingType)  // 0 normal, 1 double, 2 triple, 4 normal with no free hunt left
+    XL_PARAM(int, HuntingType)  // 0 normal, 1 double, 2 triple, 4 normal with no free hunt left
 };
 
 // The archers who may hunt.
@@ -17,29 +17,29 @@ class XCRGetGongJiang : public XCAsObject {
 // Sends a hero hunting.
 class XCRHuntingGameSelectHero : public XCAsObject {
     XL_RECORD(XCRHuntingGameSelectHero, XCAsObject, requestPackage)
-    XL_FIELD(std::string, HuntingHeroId)  // his uid
+    XL_PARAM(std::string, HuntingHeroId)  // his uid
 };
 
 // How many hunts are left today.
 class XCRCheckTodayCount : public XCAsObject {
     XL_RECORD(XCRCheckTodayCount, XCAsObject, requestPackage)
-    XL_FIELD(bool, IsInScene)  // always sent as true
+    XL_PARAM(bool, IsInScene)  // always sent as true
 };
 
 // What a hunt brought.
 class XCRAddReward : public XCAsObject {
     XL_RECORD(XCRAddReward, XCAsObject, requestPackage)
-    XL_FIELD(std::string, Pheroid)  // uid of the hero
-    XL_FIELD(int, Liangcao)         // grain
-    XL_FIELD(int, Jingyan)          // experience
-    XL_FIELD(int, Junling)          // tokens
-    XL_FIELD(int, Integral)         // points of the ranking
-    XL_FIELD(int, Multiple)
-    XL_FIELD(bool, IsOneKey)
-    XL_FIELD(bool, IsDouble)
-    XL_FIELD(std::string, InlayId)
-    XL_FIELD(int, PayType)  // 1 gold, 2 tokens, 3 silver
-    XL_FIELD(int, AddExploits)
+    XL_PARAM(std::string, Pheroid)  // uid of the hero
+    XL_PARAM(int, Liangcao)         // grain
+    XL_PARAM(int, Jingyan)          // experience
+    XL_PARAM(int, Junling)          // tokens
+    XL_PARAM(int, Integral)         // points of the ranking
+    XL_PARAM(int, Multiple)
+    XL_PARAM(bool, IsOneKey)
+    XL_PARAM(bool, IsDouble)
+    XL_PARAM(std::string, InlayId)
+    XL_PARAM(int, PayType)  // 1 gold, 2 tokens, 3 silver
+    XL_PARAM(int, AddExploits)
 };
 
 // The reward for last week's rank.

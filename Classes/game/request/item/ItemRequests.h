@@ -1,17 +1,17 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // What the requests about something that the player owns share: equipment, gems, boxes, mails.
 class XCRItemBasic : public XCAsObject {
     XL_RECORD(XCRItemBasic, XCAsObject, requestPackage)
-    XL_FIELD(std::string, PItemUid)
+    XL_PARAM(std::string, PItemUid)
 };
 
 class XCRItemSell : public XCRItemBasic {
     XL_RECORD(XCRItemSell, XCRItemBasic, requestPackage)
-    XL_FIELD(std::string, ItemId)  // of the specification
+    XL_PARAM(std::string, ItemId)  // of the specification
 };
 
 // Opens a treasure box of the bag.

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // What the requests about one legion share.
 class XCRAllianceBasic : public XCAsObject {
     XL_RECORD(XCRAllianceBasic, XCAsObject, requestPackage)
-    XL_FIELD(std::string, AllianceUid)
+    XL_PARAM(std::string, AllianceUid)
 };
 
 // ---------------------------------------------------------------- finding, joining and leaving
@@ -29,8 +29,8 @@ class XCRAllianceApply : public XCRAllianceBasic {
 // Founds a legion.
 class XCRAllianceCreate : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceCreate, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, AllianceName)
-    XL_FIELD(std::string, AllianceDeclaration)
+    XL_PARAM(std::string, AllianceName)
+    XL_PARAM(std::string, AllianceDeclaration)
 };
 
 class XCRAllianceQuit : public XCRAllianceBasic {
@@ -58,41 +58,41 @@ class XCRAllianceApplyList : public XCRAllianceBasic {
 
 class XCRAllianceAgreeAdd : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceAgreeAdd, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, ApplyUid)  // of the applicant
+    XL_PARAM(std::string, ApplyUid)  // of the applicant
 };
 
 class XCRAllianceDisagreeAdd : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceDisagreeAdd, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, ApplyUid)  // of the applicant
+    XL_PARAM(std::string, ApplyUid)  // of the applicant
 };
 
 class XCRAllianceDeclarationUpdate : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceDeclarationUpdate, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, Declaration)
+    XL_PARAM(std::string, Declaration)
 };
 
 class XCRAllianceNoticeUpdate : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceNoticeUpdate, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, Notice)
+    XL_PARAM(std::string, Notice)
 };
 
 // Appoints a member to an office.
 class XCRAllianceGivePosition : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceGivePosition, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, RoleId)  // uid of the member
-    XL_FIELD(int, PositionId)      // as the alliance definition numbers the offices
+    XL_PARAM(std::string, RoleId)  // uid of the member
+    XL_PARAM(int, PositionId)      // as the alliance definition numbers the offices
 };
 
 // Expels a member.
 class XCRAllianceDeleteMember : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceDeleteMember, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, DeleteUid)
+    XL_PARAM(std::string, DeleteUid)
 };
 
 // Hands the leadership to another member.
 class XCRAllianceTransfer : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceTransfer, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, TransferUid)
+    XL_PARAM(std::string, TransferUid)
 };
 
 // ---------------------------------------------------------------- pay
@@ -101,47 +101,47 @@ class XCRAllianceTransfer : public XCRAllianceBasic {
 // The flags tell which it is; none stands for the query. D is the low tier of pay, G the high one.
 class XCRAllianceTask : public XCAsObject {
     XL_RECORD(XCRAllianceTask, XCAsObject, requestPackage)
-    XL_FIELD(int, DNum)
-    XL_FIELD(int, GNum)
+    XL_PARAM(int, DNum)
+    XL_PARAM(int, GNum)
     // The leader sets aside for the week.
-    XL_FIELD(int, NowGold)
-    XL_FIELD(int, NowToken)
-    XL_FIELD(int, NowCrop)
-    XL_FIELD(int, NowCoin)
+    XL_PARAM(int, NowGold)
+    XL_PARAM(int, NowToken)
+    XL_PARAM(int, NowCrop)
+    XL_PARAM(int, NowCoin)
     // An officer adds.
-    XL_FIELD(int, InGold)
-    XL_FIELD(int, InToken)
-    XL_FIELD(int, InCrop)
-    XL_FIELD(int, InCoin)
+    XL_PARAM(int, InGold)
+    XL_PARAM(int, InToken)
+    XL_PARAM(int, InCrop)
+    XL_PARAM(int, InCoin)
     // What a member gets.
-    XL_FIELD(int, DPerContribute)
-    XL_FIELD(int, DPerCoin)
-    XL_FIELD(int, DPerGold)
-    XL_FIELD(int, DPerToken)
-    XL_FIELD(int, DPerCrop)
-    XL_FIELD(int, GPerContribute)
-    XL_FIELD(int, GPerCoin)
-    XL_FIELD(int, GPerGold)
-    XL_FIELD(int, GPerToken)
-    XL_FIELD(int, GPerCrop)
-    XL_FIELD(bool, IsLeaderSetClick)   // sets the week's pay
-    XL_FIELD(bool, IsOfficerSetClick)  // tops it up
-    XL_FIELD(bool, IsContentClick)
-    XL_FIELD(bool, IsSuppleClick)
-    XL_FIELD(std::string, Uid)  // of the player
-    XL_FIELD(bool, IsDHasGet)
-    XL_FIELD(bool, IsGHasGet)
-    XL_FIELD(bool, IsGetD)        // claims the low tier
-    XL_FIELD(bool, IsGetG)        // claims the high tier
-    XL_FIELD(bool, IsSetContent)  // saves the remark
-    XL_FIELD(bool, IsEmailToLeader)
-    XL_FIELD(std::string, Content)  // the remark in Base64
-    XL_FIELD(bool, IsDOpen)
-    XL_FIELD(bool, IsGOpen)
-    XL_FIELD(int, LinShiCoin)
-    XL_FIELD(int, LinShiToken)
-    XL_FIELD(int, LinShiGold)
-    XL_FIELD(int, LinShiCrop)
+    XL_PARAM(int, DPerContribute)
+    XL_PARAM(int, DPerCoin)
+    XL_PARAM(int, DPerGold)
+    XL_PARAM(int, DPerToken)
+    XL_PARAM(int, DPerCrop)
+    XL_PARAM(int, GPerContribute)
+    XL_PARAM(int, GPerCoin)
+    XL_PARAM(int, GPerGold)
+    XL_PARAM(int, GPerToken)
+    XL_PARAM(int, GPerCrop)
+    XL_PARAM(bool, IsLeaderSetClick)   // sets the week's pay
+    XL_PARAM(bool, IsOfficerSetClick)  // tops it up
+    XL_PARAM(bool, IsContentClick)
+    XL_PARAM(bool, IsSuppleClick)
+    XL_PARAM(std::string, Uid)  // of the player
+    XL_PARAM(bool, IsDHasGet)
+    XL_PARAM(bool, IsGHasGet)
+    XL_PARAM(bool, IsGetD)        // claims the low tier
+    XL_PARAM(bool, IsGetG)        // claims the high tier
+    XL_PARAM(bool, IsSetContent)  // saves the remark
+    XL_PARAM(bool, IsEmailToLeader)
+    XL_PARAM(std::string, Content)  // the remark in Base64
+    XL_PARAM(bool, IsDOpen)
+    XL_PARAM(bool, IsGOpen)
+    XL_PARAM(int, LinShiCoin)
+    XL_PARAM(int, LinShiToken)
+    XL_PARAM(int, LinShiGold)
+    XL_PARAM(int, LinShiCrop)
 };
 
 // ---------------------------------------------------------------- technology
@@ -149,18 +149,18 @@ class XCRAllianceTask : public XCAsObject {
 
 class XCRAllianceTechList : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceTechList, XCRAllianceBasic, requestPackage)
-    XL_FIELD(std::string, Uid)  // of the player
+    XL_PARAM(std::string, Uid)  // of the player
 };
 
 // Donates silver to a technology.
 class XCRAllianceTechLevelUp : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceTechLevelUp, XCRAllianceBasic, requestPackage)
-    XL_FIELD(int, TechType)
-    XL_FIELD(int, Coin)
+    XL_PARAM(int, TechType)
+    XL_PARAM(int, Coin)
 };
 
 // Raises a technology at once, for gold.
 class XCRAllianceTechLevelUpByGold : public XCRAllianceBasic {
     XL_RECORD(XCRAllianceTechLevelUpByGold, XCRAllianceBasic, requestPackage)
-    XL_FIELD(int, TechType)
+    XL_PARAM(int, TechType)
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/request/RequestField.h"
 #include "game/request/item/ItemRequests.h"
 
 class XCRMailList : public XCRItemBasic {
@@ -13,37 +14,37 @@ class XCRReadMail : public XCRItemBasic {
 
 class XCRMailRemove : public XCRItemBasic {
     XL_RECORD(XCRMailRemove, XCRItemBasic, requestPackage)
-    XL_FIELD(int, MailboxType)       // 0 received, 1 sent, 2 customer service, 3 rewards
-    XL_FIELD(std::string, MailUids)  // a single one as it is, of several each followed by "|"
+    XL_PARAM(int, MailboxType)       // 0 received, 1 sent, 2 customer service, 3 rewards
+    XL_PARAM(std::string, MailUids)  // a single one as it is, of several each followed by "|"
 };
 
 // Takes what a reward mail holds.
 class XCRMailRewards : public XCAsObject {
     XL_RECORD(XCRMailRewards, XCAsObject, requestPackage)
-    XL_FIELD(std::string, MailId)
-    XL_FIELD(std::string, ReplaceHero)
-    XL_FIELD(std::string, ReplaceEquip)
-    XL_FIELD(std::string, ReplaceInlayItem)
-    XL_FIELD(std::string, ReplaceTelentId)  // the server spells it so
-    XL_FIELD(int, Type)
+    XL_PARAM(std::string, MailId)
+    XL_PARAM(std::string, ReplaceHero)
+    XL_PARAM(std::string, ReplaceEquip)
+    XL_PARAM(std::string, ReplaceInlayItem)
+    XL_PARAM(std::string, ReplaceTelentId)  // the server spells it so
+    XL_PARAM(int, Type)
 };
 
 class XCRSendMail : public XCRItemBasic {
     XL_RECORD(XCRSendMail, XCRItemBasic, requestPackage)
-    XL_FIELD(std::string, ReceiverNick)
-    XL_FIELD(std::string, Content)  // in Base64
+    XL_PARAM(std::string, ReceiverNick)
+    XL_PARAM(std::string, Content)  // in Base64
 };
 
 // A mail to customer service.
 class XCRSendGMail : public XCRItemBasic {
     XL_RECORD(XCRSendGMail, XCRItemBasic, requestPackage)
-    XL_FIELD(std::string, Content)  // in Base64
+    XL_PARAM(std::string, Content)  // in Base64
 };
 
 // Never sent: a reply is a mail like any other.
 class XCRMailReply : public XCRItemBasic {
     XL_RECORD(XCRMailReply, XCRItemBasic, requestPackage)
-    XL_FIELD(std::string, Content)
+    XL_PARAM(std::string, Content)
 };
 
 // Never sent.

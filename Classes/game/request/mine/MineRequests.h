@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // What the requests about a public silver mine share.
 class XCRMineBasic : public XCAsObject {
     XL_RECORD(XCRMineBasic, XCAsObject, requestPackage)
-    XL_FIELD(std::string, MineUid)
+    XL_PARAM(std::string, MineUid)
 };
 
 // All mines.

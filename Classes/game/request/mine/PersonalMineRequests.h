@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // ---------------------------------------------------------------- the player's own mines
 
@@ -16,30 +16,30 @@ class XCRPersonalMineGetHeros : public XCAsObject {
 
 class XCRStartPersonalMine : public XCAsObject {
     XL_RECORD(XCRStartPersonalMine, XCAsObject, requestPackage)
-    XL_FIELD(int, MineTime)  // silver: which of the four durations, from 0; rainbow: minutes; gems: 0
-    XL_FIELD(std::string, IHeroID)
-    XL_FIELD(int, MineID)  // the other requests call it mineId
-    XL_FIELD(bool, IsRainbow)
+    XL_PARAM(int, MineTime)  // silver: which of the four durations, from 0; rainbow: minutes; gems: 0
+    XL_PARAM(std::string, IHeroID)
+    XL_PARAM(int, MineID)  // the other requests call it mineId
+    XL_PARAM(bool, IsRainbow)
 };
 
 // The time of a mine is over: the player's own or that of the one he visits.
 class XCREndPersonalMine : public XCAsObject {
     XL_RECORD(XCREndPersonalMine, XCAsObject, requestPackage)
-    XL_FIELD(int, MineId)
-    XL_FIELD(std::string, UserId)  // the owner
+    XL_PARAM(int, MineId)
+    XL_PARAM(std::string, UserId)  // the owner
 };
 
 class XCRHarvestPersonalMine : public XCAsObject {
     XL_RECORD(XCRHarvestPersonalMine, XCAsObject, requestPackage)
-    XL_FIELD(int, MineId)
+    XL_PARAM(int, MineId)
 };
 
 // Never sent.
 class XCRHeroPersonalMine : public XCAsObject {
     XL_RECORD(XCRHeroPersonalMine, XCAsObject, requestPackage)
-    XL_FIELD(int, MineNum)
-    XL_FIELD(std::string, HeroId)
-    XL_FIELD(int, HeroUpOrDown)
+    XL_PARAM(int, MineNum)
+    XL_PARAM(std::string, HeroId)
+    XL_PARAM(int, HeroUpOrDown)
 };
 
 // ---------------------------------------------------------------- those of others
@@ -52,11 +52,11 @@ class XCRGetUserPersonalMine : public XCAsObject {
 // The mines of one of them.
 class XCRInitStolenPersonalMine : public XCAsObject {
     XL_RECORD(XCRInitStolenPersonalMine, XCAsObject, requestPackage)
-    XL_FIELD(std::string, UserId)
+    XL_PARAM(std::string, UserId)
 };
 
 class XCRStolenPersonalMine : public XCAsObject {
     XL_RECORD(XCRStolenPersonalMine, XCAsObject, requestPackage)
-    XL_FIELD(std::string, VictimId)
-    XL_FIELD(int, MineId)
+    XL_PARAM(std::string, VictimId)
+    XL_PARAM(int, MineId)
 };

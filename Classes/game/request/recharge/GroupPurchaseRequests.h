@@ -1,15 +1,15 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // Group purchases: players whose recharges count together for a better reward.
 
 class XCRGroupBasic : public XCAsObject {
     XL_RECORD(XCRGroupBasic, XCAsObject, requestPackage)
-    XL_FIELD(std::string, GroupId)
-    XL_FIELD(int, Type)              // who may join; -1 asks for the present settings
-    XL_FIELD(std::string, Password)  // in Base64
+    XL_PARAM(std::string, GroupId)
+    XL_PARAM(int, Type)              // who may join; -1 asks for the present settings
+    XL_PARAM(std::string, Password)  // in Base64
 };
 
 // Never sent: setting up creates the group too.
@@ -20,7 +20,7 @@ class XCRGroupCreate : public XCRGroupBasic {
 // Creates the player's group or changes it.
 class XCRGroupSet : public XCRGroupBasic {
     XL_RECORD(XCRGroupSet, XCRGroupBasic, requestPackage)
-    XL_FIELD(int, GroupTime)  // how long it runs: one of four steps, from 0
+    XL_PARAM(int, GroupTime)  // how long it runs: one of four steps, from 0
 };
 
 class XCRGroupJoin : public XCRGroupBasic {
@@ -30,27 +30,27 @@ class XCRGroupJoin : public XCRGroupBasic {
 // Leaves the group or removes a member.
 class XCRGroupOut : public XCRGroupBasic {
     XL_RECORD(XCRGroupOut, XCRGroupBasic, requestPackage)
-    XL_FIELD(int, OutType)  // 0 leaves, 1 removes the player below
-    XL_FIELD(std::string, PlayerId)
-    XL_FIELD(bool, ForceOut)  // leaves although the player's recharge no longer counts
+    XL_PARAM(int, OutType)  // 0 leaves, 1 removes the player below
+    XL_PARAM(std::string, PlayerId)
+    XL_PARAM(bool, ForceOut)  // leaves although the player's recharge no longer counts
 };
 
 // The player's group.
 class XCRGroupInfo : public XCRGroupBasic {
     XL_RECORD(XCRGroupInfo, XCRGroupBasic, requestPackage)
-    XL_FIELD(int, RewardType)  // -1 shows the group, -100 hides the player's name or shows it again
-    XL_FIELD(int, RewardNum)
+    XL_PARAM(int, RewardType)  // -1 shows the group, -100 hides the player's name or shows it again
+    XL_PARAM(int, RewardNum)
 };
 
 class XCRGroupGetReward : public XCRGroupBasic {
     XL_RECORD(XCRGroupGetReward, XCRGroupBasic, requestPackage)
-    XL_FIELD(int, RewardType)  // 0 exploits, 1 tokens
+    XL_PARAM(int, RewardType)  // 0 exploits, 1 tokens
 };
 
 // The groups that can be joined.
 class XCRGroupTool : public XCAsObject {
     XL_RECORD(XCRGroupTool, XCAsObject, requestPackage)
-    XL_FIELD(int, Type)          // 0 summary, 1 a page of the list, 2 search by name
-    XL_FIELD(int, Page)          // from 0
-    XL_FIELD(std::string, Name)  // in Base64
+    XL_PARAM(int, Type)          // 0 summary, 1 a page of the list, 2 search by name
+    XL_PARAM(int, Page)          // from 0
+    XL_PARAM(std::string, Name)  // in Base64
 };

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // Tells the server that the player is still there.
 class XCRHeartbeat : public XCAsObject {
@@ -16,7 +16,7 @@ class XCRLoginAfterData : public XCAsObject {
 // Fetches a file that the server keeps for clients.
 class XCRClientFile : public XCAsObject {
     XL_RECORD(XCRClientFile, XCAsObject, requestPackage)
-    XL_FIELD(std::string, Channel)
-    XL_FIELD(std::string, Platform)
-    XL_FIELD(std::string, File)
+    XL_PARAM(std::string, Channel)
+    XL_PARAM(std::string, Platform)
+    XL_PARAM(std::string, File)
 };

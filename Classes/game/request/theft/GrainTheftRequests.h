@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/ServerPackages.h"
-#include "service/object/XCAsObject.h"
+#include "game/request/RequestField.h"
 
 // Players whose grain can be stolen.
 class XCRGetUserTest : public XCAsObject {
@@ -11,5 +11,5 @@ class XCRGetUserTest : public XCAsObject {
 // Fights a player for his grain.
 class XCRTouCaiUid : public XCAsObject {
     XL_RECORD(XCRTouCaiUid, XCAsObject, requestPackage)
-    XL_FIELD(std::string, Uid)
+    XL_PARAM(std::string, Uid)
 };

@@ -61,21 +61,21 @@ void XSceneCoverChannel::serverRequestSuccessed(XCZazaCloudEvent*) {
 void XSceneCoverChannel::buttonLoginClicked(Ref*) {
     const ChannelLogin* login = currentLogin();
     if (!login) return;
-    if (!login->hasOwnWaiting) XLPostWaiting();
+    if (!login->hasOwnWaiting) _loginWaiting.begin();
     login->util()->showLogin(this, &XSceneCoverChannel::loginFinished);
 }
 
 void XSceneCoverChannel::loginFinished(Ref* sender) {
+    _loginWaiting.end();
     const ChannelLogin* login = currentLogin();
     auto* util = as<XChannelAndroidUtil>(sender);
     if (!isCurrent() || !login || !util) return;
     auto* uc = as<XChannelUCUtil>(util);
     if (!util->isSuccessed()) {
-        XLHideWaiting();
         if (uc && !uc->getMsg().empty()) XLPostMessage(uc->getMsg());
         return;
     }
-    XLPostWaiting();
+    _loginWaiting.begin();
     XChannelAccountLoginService* service = XChannelAccountLoginService::create(login->command);
     for (const auto& value : login->values) {
         if (value.name)
@@ -88,6 +88,7 @@ void XSceneCoverChannel::loginFinished(Ref* sender) {
 }
 
 void XSceneCoverChannel::channelAccountServiceFinished(XCZazaCloudEvent* event) {
+    _loginWaiting.end();
     if (!isCurrent() || !getCover()) return;
     if (event->isSuccess()) getCover()->macRequestSuccessed(event);
     else getCover()->macRequestFailed(event);

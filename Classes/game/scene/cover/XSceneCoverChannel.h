@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/scene/cover/XSceneCover.h"
+#include "xlib/world/XLWaiting.h"
 
 // The cover of a client whose players have accounts of its channel: the panel's button opens the login of the channel's SDK.
 class XSceneCoverChannel : public XSceneCover {
@@ -12,4 +13,7 @@ class XSceneCoverChannel : public XSceneCover {
     virtual void loginFinished(Ref* sender);
     // And so has the login server.
     virtual void channelAccountServiceFinished(XCZazaCloudEvent* event);
+
+private:
+    XLWaiting _loginWaiting;
 };

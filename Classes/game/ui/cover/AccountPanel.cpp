@@ -25,9 +25,7 @@ void AccountPanel::send(int gateway, XCService* service, const std::string& wait
 
 bool AccountPanel::takeAnswer() {
     _waiting.end();
-    if (!getParent()) return false;
-    XLHideWaiting();  // a channel's login begins its own
-    return true;
+    return getParent();
 }
 
 void AccountPanel::showFailure(XCZazaCloudEvent* event) { postMessage(event->getMessage()); }

@@ -41,16 +41,27 @@ static void addFrame(Node* box) {
 
 static Size widened(const Size& size, float by) { return {size.width + 2 * by, size.height + 2 * by}; }
 
+// The node itself, or what holds the outermost list or clipped node in which it lies.
+static Node* outsideClipping(Node* node) {
+    Node* outside = node;
+    for (; node->getParent(); node = node->getParent()) {
+        const auto* box = as<XLNode>(node);
+        if (as<ScrollView>(node) || (box && box->getClipSize())) outside = node->getParent();
+    }
+    return outside;
+}
+
 void XWq3TipNode::showm(Ref* sender, const std::string& text, const Size& size, int dx, int dy) {
     auto* button = as<Node>(sender);
     Node* place = button ? button->getParent() : nullptr;
-    Node* ground = place ? place->getParent() : nullptr;
-    if (!ground) return;
+    if (!place || !place->getParent()) return;
+    Node* ground = outsideClipping(place->getParent());
+    Vec2 origin = place->getPosition();
+    for (Node* node = place->getParent(); node != ground; node = node->getParent()) origin = node->nodeToParent().apply(origin);
 
     const Rect screen = screenIn(ground);
     const Size textSize = XLTextFit::grow(text, XLLabelTTF::fontFile, widened(size, -margin), widened(screen.size, -margin));
-    const Rect wanted{place->getPosition() + Vec2{static_cast<float>(dx), static_cast<float>(dy)} + rise,
-                      widened(textSize, margin)};
+    const Rect wanted{origin + Vec2{static_cast<float>(dx), static_cast<float>(dy)} + rise, widened(textSize, margin)};
     XLLayerColor* box = XLLayerColor::create(static_cast<int>(0x80000000), wanted.size);
     box->clearLayerProperties();
     box->setPosition(wanted.origin + wayInto(screen, wanted) - rise);

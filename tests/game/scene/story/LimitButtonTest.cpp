@@ -64,6 +64,20 @@ TEST_F(LimitButtonTest, OnlyThisButtonCanBePressed) {
     EXPECT_EQ(overlay(), nullptr);
 }
 
+TEST_F(LimitButtonTest, FingerThatAnOverlayTakesAwayPressesNothing) {
+    const XLMenuItem* button = addButton("a", {100, 100});
+    pointAt("a");
+    press({100, 100});
+    XLPostWaiting();
+    EXPECT_FALSE(button->isSelected());
+    lift({100, 100});
+    XLHideWaiting();
+    step(2);
+    EXPECT_EQ(pressed, "");
+    tap({100, 100});
+    EXPECT_EQ(pressed, "a");
+}
+
 TEST_F(LimitButtonTest, ButtonIsLookedForAgainWhenItsListIsBuiltAnew) {
     addButton("a", {100, 100});
     auto trigger = pointAt("a");

@@ -83,6 +83,23 @@ TEST_F(CoverTest, EveryFailureLeadsBackToAWorkingCover) {
     EXPECT_EQ(sceneType(), XSceneType::Home);
 }
 
+TEST_F(CoverTest, NobodyEntersWithoutTheItemSpecifications) {
+    const auto failsWith = [&](const char* message) {
+        tap("开始游戏");
+        waitForMessage(message);
+        if (sees("确定")) tap("确定");
+        EXPECT_EQ(sceneType(), XSceneType::Cover);
+    };
+    goToCover();
+    server.setFault("item.itemSpec.xml", {.kind = PracticeServer::Fault::Kind::Garble, .text = "<?xml version='1.0'?><items/>"});
+    failsWith("游戏数据下载出错");
+    std::filesystem::create_directories(folder.path + "item.new/in the way");
+    failsWith("游戏数据无法保存");
+    std::filesystem::remove_all(folder.path + "item.new");
+    tap("开始游戏");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
 TEST_F(CoverTest, CoverWaitsForTheServers) {
     server.setFault(serverList, {.kind = PracticeServer::Fault::Kind::HttpStatus, .times = 2});
     server.setFault(XC_GETBINDMAC_SERVICE, {.text = "no"});
@@ -291,6 +308,28 @@ TEST_F(CoverTest, ChannelLogsItsPlayersIn) {
     ASSERT_EQ(server.requests(command).size(), 1U);
     const Json::Value sent = server.requests(command)[0]["data"];
     EXPECT_EQ(sent["Sessionid"].asString() + sent["Uin"].asString(), "su");
+}
+
+TEST_F(CoverTest, ChannelLoginEndsItsWaitingHoweverItEnds) {
+    configure("channel", "DuoKu");
+    const char* command = "service.duokuLoginSDK.duokuLoginSDK";
+    server.setAnswer(command, R"({"code": 500, "message": "账号已冻结"})");
+    const auto logInToSdk = [&](const char* result) {
+        tapHastily("开始游戏");
+        EXPECT_TRUE(isWaiting());
+        XChannelDuoKuUtil::sharedUtil()->showLoginFinished(result);
+    };
+    goToCover();
+    logInToSdk(R"({"code": 0})");
+    EXPECT_FALSE(isWaiting());
+    logInToSdk(R"({"code": 1, "uid": "u", "sessionId": "s"})");
+    waitForMessage("账号已冻结");
+    EXPECT_FALSE(isWaiting());
+    if (sees("确定")) tap("确定");
+
+    logInToSdk(R"({"code": 1, "uid": "u", "sessionId": "s"})");
+    window()->removeFromParent();
+    waitUntil([&] { return !isWaiting(); }, 10);
 }
 
 TEST_F(CoverTest, TwoFingersStartOneLogin) {

@@ -140,6 +140,24 @@ TEST_F(PopUpTest, EachTipClosesItselfAlone) {
     EXPECT_EQ(ground->getChildrenCount(), 1);
 }
 
+TEST_F(PopUpTest, TipOfARowIsNotCutOffByItsList) {
+    XLNode* list = XLNode::create();
+    list->setClipSize(true);
+    list->setContentSize({100, 60});
+    list->setPosition(200, 100);
+    Node *row = Node::create(), *place = Node::create(), *button = Node::create();
+    world->getCurToolbar()->addChild(list);
+    list->addChild(row);
+    row->addChild(place);
+    place->addChild(button);
+    place->setPosition(20, 10);
+    XWq3TipNode::show(button, "说明", {334, 84});
+    step(20);
+    const Node* box = world->getCurToolbar()->getChildren().back();
+    ASSERT_NE(box, list);
+    EXPECT_EQ(box->getBoundingBox(), (Rect{220, 130, 334, 84}));
+}
+
 TEST_F(PopUpTest, RichTipStaysOnTheScreen) {
     Node* toolbar = world->getCurToolbar();
     Node* node = Node::create();
@@ -156,6 +174,16 @@ TEST_F(PopUpTest, RichTipStaysOnTheScreen) {
     tap(beside);
     step(10);
     EXPECT_EQ(toolbar->getChildrenCount(), 1);
+
+    node->setPosition(-20, 440);
+    std::string lines;
+    for (int i = 0; i < 40; ++i) lines += "<font color='#FF0000'>国</font><br/>";
+    tip = XWq3TipNode2::create(lines);
+    tip->show(node);
+    step(10);
+    const Rect tall = tip->getChildren()[0]->getBoundingBox();
+    EXPECT_GE(std::min(tall.getMinX(), tall.getMinY()), 0);
+    EXPECT_LE(tall.getMaxY(), 480);
 }
 
 TEST_F(PopUpTest, OverlayAndDialogEndTheTouchesBelow) {

@@ -122,9 +122,14 @@ TEST_F(ItemInfoTest, ButtonsLeadToTheirTabsOfTheForge) {
 TEST_F(ItemInfoTest, GemsCountTheirGradeFromOne) {
     show(XNodeInlayInfo::create(XPInlayItem::create(record<XCIInlayItem>(
         "{'name': '翡翠', 'icon': 'xq_gongshi4.png', 'grade': 0, 'coin': 300, 'description': '镶嵌在装备上，普通攻击提高12点'}"))));
-    picture("gem");
     EXPECT_EQ(labels({10, 11, 2, 99, 1}), "翡翠|1|300|镶嵌在装备上，普通攻击提高12点||");
     EXPECT_FALSE(sees("changePropSprite"));
+
+    for (const char* uid : {"gem-healing-3", "gem-attack-10"}) {
+        show(XNodeInlayInfo::create(XPInlayItem::create(profile()->getPInlayItems()->getItemByUID(uid))));
+        picture(uid);
+    }
+    EXPECT_EQ(labels({10, 11, 2, 99}), "10级红宝石|10|50000|攻击+1100|");
 }
 
 TEST_F(ItemInfoTest, AnOpenedBoxIsUsedUpAndNamesWhatItHeld) {

@@ -1,7 +1,7 @@
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/ui/common/picture/CellParts.h"
-#include "game/ui/common/registry/XGroupManager.h"
+#include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "tests/game/model/user/PlayerFixture.h"
@@ -144,7 +144,7 @@ TEST_F(ScreenLogicTest, MomentsAreWrittenByTheLocalClock) {
         time.tm_mday = 3;
         time.tm_hour = 9;
         time.tm_min = minute;
-        EXPECT_EQ(XGroupManager::getTimeStringByTimeStamp(std::mktime(&time)), text);
+        EXPECT_EQ(XShiTuManager::sharedManager()->getTimeStringByTimeStamp(std::mktime(&time)), text);
     }
 }
 
