@@ -1,5 +1,7 @@
 #include "practice/kit/Data.h"
 
+#include "practice/kit/inner/State.h"
+
 #include <json/reader.h>
 #include <json/writer.h>
 #include <openssl/evp.h>
@@ -30,6 +32,7 @@ std::string Data::text(const std::string& key) const { return json()[key].asStri
 
 Json::Value& Record::edit() const {
     if (!_value) throw std::logic_error("a record is changed that was not found");
+    Snapshot::willChange(_value);
     return *_value;
 }
 

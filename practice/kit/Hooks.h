@@ -31,6 +31,8 @@
 
 // ---------------------------------------------------------------- once for all, after the same hook of the players
 
+// Adds the players who are easier computed than listed, between ON_START and ON_WORLD_START.
+#define ON_POPULATE PRACTICE_WORLD_HOOK(Populate)
 #define ON_WORLD_START PRACTICE_WORLD_HOOK(Start)
 #define ON_WORLD_TIME PRACTICE_WORLD_HOOK(Time)
 #define ON_WORLD_NEW_DAY PRACTICE_WORLD_HOOK(NewDay)
@@ -50,7 +52,7 @@ protected:
 
 // What the lines above register.
 struct Hook {
-    enum Event { Action, AfterAction, Command, Address, Start, Login, Time, NewDay, Specs };
+    enum Event { Action, AfterAction, Command, Address, Start, Populate, Login, Time, NewDay, Specs };
     struct Body {
         Body(void (*body)(Call&, Player&)) : ofCall(body) {}
         Body(void (*body)(Player&, Number)) : ofPlayer(body) {}

@@ -32,7 +32,9 @@ void Game::start() {
     for (const std::string& uid : content.players.getMemberNames()) {
         if (uid != "everybody") createPlayer(uid);
     }
-    runHooksForAll(Hook::Start, _time);
+    for (Player* player : allPlayers()) runHooks(Hook::Start, player, _time);
+    runHooks(Hook::Populate, nullptr, _time);
+    runHooks(Hook::Start, nullptr, _time);
     // A client that acts without a login is told only what changes from here on.
     Json::Value unsent;
     for (const char* uid : {knownPlayer, newPlayer}) _replicas[uid].catchUp(playerOf(uid), unsent);
@@ -89,7 +91,7 @@ void Game::runHooks(Hook::Event event, Player* player, Number since) {
 // ---------------------------------------------------------------- actions
 
 std::optional<std::string> Game::attempt(const std::string& name, const std::function<void()>& change) {
-    const Snapshot before(state);
+    Snapshot before(state);
     std::string message = "练习服务器出错";
     try {
         change();

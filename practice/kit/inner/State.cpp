@@ -11,19 +11,20 @@ static Json::Value withoutNulls(const Data& record) {
     return members;
 }
 
-Snapshot::Snapshot(const State& state) : _state(state) {
-    const auto keep = [this](const Record& record) { _contents.emplace_back(record, record.json()); };
-    for (const auto& [name, record] : state.shared) keep(record);
-    for (const auto& [uid, player] : state.players) {
-        keep(player);
-        keep(player.hidden());
-        std::ranges::for_each(player.allItems(), keep);
-        _possessions.emplace_back(player, player.allItems());
-    }
+static thread_local Snapshot* innermost = nullptr;
+
+Snapshot::Snapshot(const State& state) : _outer(std::exchange(innermost, this)), _state(state) {
+    for (const auto& [uid, player] : state.players) _possessions.emplace_back(player, player.allItems());
+}
+
+Snapshot::~Snapshot() { innermost = _outer; }
+
+void Snapshot::willChange(const std::shared_ptr<Json::Value>& content) {
+    for (Snapshot* each = innermost; each; each = each->_outer) each->_contents.try_emplace(content, *content);
 }
 
 void Snapshot::restore(State& state) const {
-    for (const auto& [record, content] : _contents) record.edit() = content;
+    for (const auto& [content, former] : _contents) *content = former;
     for (const auto& [player, items] : _possessions) *player._items = items;
     std::map<std::string, Player> players = std::move(state.players);
     std::erase_if(players, [this](const auto& each) { return !_state.players.contains(each.first); });

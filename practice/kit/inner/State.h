@@ -17,15 +17,22 @@ struct State {
     Number lastUid = 1000;
 };
 
-// The state of one moment, to go back to. Players and records that were there stay the same objects.
+// The state of one moment, to go back to. Players and records that were there stay the same objects. An action touches few
+// of the many records, so each is copied only when it is about to change.
 class Snapshot {
 public:
     explicit Snapshot(const State& state);
+    Snapshot(const Snapshot&) = delete;
+    ~Snapshot();
     void restore(State& state) const;
 
+    // Tells every snapshot that this thread holds.
+    static void willChange(const std::shared_ptr<Json::Value>& content);
+
 private:
+    Snapshot* _outer;
     State _state;
-    std::vector<std::pair<Record, Json::Value>> _contents;
+    std::map<std::shared_ptr<Json::Value>, Json::Value> _contents;
     std::vector<std::pair<Player, std::vector<Record>>> _possessions;
 };
 
