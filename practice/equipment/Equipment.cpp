@@ -49,11 +49,14 @@ static void complete(const Record& piece) {
     setEnhancement(piece, level);
 }
 
-Record giveEquipment(Player& player, const std::string& specId) {
-    const Record piece = player.addItem("PEquip", object({{"itemId", specId}, {"mainRandom", -roll(0, 3)}}));
+static Record givePiece(Player& player, const std::string& specId, Number flaw) {
+    const Record piece = player.addItem("PEquip", object({{"itemId", specId}, {"mainRandom", -flaw}}));
     complete(piece);
     return piece;
 }
+
+Record giveEquipment(Player& player, const std::string& specId) { return givePiece(player, specId, roll(0, 3)); }
+Record givePlainEquipment(Player& player, const std::string& specId) { return givePiece(player, specId, 1); }
 
 void takeEquipment(Player& player, const Record& piece) {
     require(piece.text("heroName").empty(), "请先卸下这件装备");

@@ -9,6 +9,8 @@ namespace practice {
 // A new piece of this specification, worn by nobody and with five empty holes. Throws the die once: one piece in four turns out
 // as good as it can be.
 Record giveEquipment(Player& player, const std::string& specId);
+// One of the middling sort, without a throw.
+Record givePlainEquipment(Player& player, const std::string& specId);
 
 // Takes a piece away for good, to be sold or melted. Refuses one that is worn or holds gems.
 void takeEquipment(Player& player, const Record& piece);

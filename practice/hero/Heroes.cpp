@@ -42,27 +42,33 @@ static void complete(const Record& hero) {
     for (int part = static_cast<int>(hero["equips"].size()); part < equipmentParts; ++part) hero["equips"].append("");
 }
 
-// The sum of one value over all that he wears, and the gems in it.
-static Number worn(const Player& player, const Data& hero, const std::string& key) {
-    Number sum = 0;
+using Outfit = std::vector<Record>;
+
+static Outfit outfitOf(const Player& player, const Data& hero) {
+    Outfit pieces;
     for (const Json::Value& uid : hero.json()["equips"]) {
-        if (uid.asString().empty()) continue;
-        const Record piece = player.findItem("PEquip", "uid", uid);
-        sum += piece.number(key) + gemFigures(piece)[key];
+        if (!uid.asString().empty()) pieces.push_back(player.findItem("PEquip", "uid", uid));
     }
+    return pieces;
+}
+
+// The sum of one value over all that he wears, and the gems in it.
+static Number worn(const Outfit& outfit, const std::string& key) {
+    Number sum = 0;
+    for (const Record& piece : outfit) sum += piece.number(key) + gemFigures(piece)[key];
     return sum;
 }
 
-static void computeAttributes(const Player& player, const Record& hero) {
+static void computeAttributes(const Outfit& outfit, const Record& hero) {
     static constexpr std::pair<const char*, const char*> attributes[] = {
         {"command", "baseCommand"}, {"force", "baseForce"}, {"intel", "baseIntel"}};
     for (const auto& [total, base] : attributes) {
-        hero[base] = specOf(hero).real(total) + worn(player, hero, total);
+        hero[base] = specOf(hero).real(total) + worn(outfit, total);
         hero[total] = hero.real(base) + hero.real(std::string(total) + "Grow") * hero.number("upgradeTimes");
     }
 }
 
-static void computeCombatValues(const Player& player, const Record& hero) {
+static void computeCombatValues(const Outfit& outfit, const Record& hero) {
     struct Value {
         const char *key, *attribute;
         double share;
@@ -72,14 +78,14 @@ static void computeCombatValues(const Player& player, const Record& hero) {
     const Data army = findSpec(hero.text("armyId"));
     const double seasoning = 1 + 0.1 * (hero.number("level") - 1);
     for (const auto& [key, attribute, share] : values)
-        hero[key] = static_cast<Number>(hero.real(attribute) * share * seasoning * army.real(key)) + worn(player, hero, key);
-    for (const char* key : {"crit", "beatback", "decrease"}) hero[key] = army.number(key) + worn(player, hero, key);
+        hero[key] = static_cast<Number>(hero.real(attribute) * share * seasoning * army.real(key)) + worn(outfit, key);
+    for (const char* key : {"crit", "beatback", "decrease"}) hero[key] = army.number(key) + worn(outfit, key);
 }
 
-static void computeSoldiers(const Player& player, const Record& hero) {
+static void computeSoldiers(const Outfit& outfit, const Record& hero) {
     const bool wasFull = hero.number("soldier") >= hero.number("soldierMax");
     const Number most = 200 + specOf(hero).number("sgrow") * hero.number("level") + 100 * hero.number("upgradeTimes") +
-                        hero.number("teachSoldierMaxAdd") + worn(player, hero, "soldierMax");
+                        hero.number("teachSoldierMaxAdd") + worn(outfit, "soldierMax");
     hero["soldierMax"] = most;
     hero["soldier"] = wasFull ? most : std::min(hero.number("soldier"), most);
 }
@@ -89,9 +95,10 @@ void recomputeHero(Player& player, const Record& hero) {
     hero["expMax"] = experienceToLeave(hero.number("level"));
     hero["nextUpgradeLevel"] = nextAdvancementLevel(hero.number("upgradeTimes"));
     hero["nextTransferLevel"] = nextTransferLevel(hero.number("armyTierMax"));
-    computeAttributes(player, hero);
-    computeCombatValues(player, hero);
-    computeSoldiers(player, hero);
+    const Outfit outfit = outfitOf(player, hero);
+    computeAttributes(outfit, hero);
+    computeCombatValues(outfit, hero);
+    computeSoldiers(outfit, hero);
 }
 
 Record giveHero(Player& player, const std::string& specId, bool hired, Json::Value fields) {
