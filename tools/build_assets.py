@@ -31,7 +31,7 @@ TOOLS = pathlib.Path(__file__).parent
 LISTED_FOLDERS = ("anim", "icon", "map", "sound", "action", "world", "zaza", "xui", "lang")
 # Every file among the sources is one of these, so that none is passed over in silence.
 SOURCE = re.compile(rf"""[^/]+\.json | lang/[^/]+\.json | .*\.md | (.*/)?\..* | .*~ | \w+/(
-    [^/]+\.layout | (pictures|res_common|figures|sounds)\.tsv |
+    [^/]+\.(layout|plist) | (pictures|res_common|figures|sounds)\.tsv |
     (res_common|pictures/({"|".join(LISTED_FOLDERS)}))/[^/]+\.(svg|png) |
     drawings/[^/]+\.svg | figures/[^/]+\.(svg|txt) | scenes/[^/]+\.(scene|triggers|xml))""", re.VERBOSE)
 
@@ -60,6 +60,8 @@ def collect(sources):
         files[each.name] = (compact, read_json(each))
     for text in sorted((sources / "lang").glob("*.json")):
         files[f"lang/{text.name}"] = (compact, read_json(text))
+    for each in sorted(sources.glob("*/*.plist")):
+        files[f"anim/{each.name}"] = (pathlib.Path.read_bytes, each)
     figure_files, known_figures = figures.collect(sources, library)
     for more in (pictures.collect(sources, library), modules.collect(common), figure_files,
                  scenes.collect(sources, known_figures), sounds.collect(sources)):

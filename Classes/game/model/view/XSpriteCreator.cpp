@@ -5,8 +5,7 @@
 #include "xlib/sprite/XLSprite.h"
 
 Node* XSpriteCreator::getSprite(const std::string& name, int action) {
-    static constexpr std::string_view ending = ".xam";
-    std::string figure = name.ends_with(ending) ? name.substr(0, name.size() - ending.size()) : "";
+    const std::string figure = name.ends_with(".xam") ? animationName(name) : "";
     if (!XLBundle::sharedBundleForDir(XLBundleDir::Anim)->fileExistsWithName(figure + ".bxam")) return nameInPlace(name);
 
     XLSprite* sprite = XLSprite::createWithAnimName(figure);

@@ -2,6 +2,11 @@
 
 #include "engine/engine.h"
 
+// A specification names an animation by its file, "figure.xam". Empty for a text that is too short for that.
+inline std::string animationName(const std::string& file) {
+    return file.substr(0, file.size() - std::min<size_t>(file.size(), 4));
+}
+
 // The moving figures of armies, by the names that their specifications give.
 class XSpriteCreator : public Ref {
 public:

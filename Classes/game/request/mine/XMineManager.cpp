@@ -9,18 +9,19 @@
 
 void XMineManager::request() { XActionDefault::create<XCRMineMap>()->send(this, &XMineManager::handleS); }
 
-void XMineManager::enterMine() {
+void XMineManager::enterMine(std::function<void(bool)> finished) {
     _enterAfterLoad = true;
-    request();
+    XActionDefault::create<XCRMineMap>()->sendForOutcome(this, [this, finished](XActionDefault* action) {
+        if (action->isSuccessed()) handleS(action);
+        if (finished) finished(action->isSuccessed());
+    });
 }
 
 void XMineManager::handleS(XActionDefault* action) {
-    loaded(action->getData() ? action->getData()->getPropertyAsObj("矿json") : nullptr);
+    handleS(action->getData() ? action->getData()->getPropertyAsObj("矿json") : nullptr);
 }
 
-void XMineManager::handleS(XCZazaCloudEvent* event) { loaded(event->getData()); }
-
-void XMineManager::loaded(XCAsObject* mines) {
+void XMineManager::handleS(const XCAsObject* mines) {
     if (mines) setMineDataArr(mines->getPropertyArray("矿map"));
     if (std::exchange(_enterAfterLoad, false)) XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Mine);
 }

@@ -3,7 +3,6 @@
 #include "service/object/XCAsObject.h"
 
 class XActionDefault;
-class XCZazaCloudEvent;
 class XLGraph;
 
 // The public mines, which all players of a server share, as the server last told of them. They lie in zones; the player looks at
@@ -21,11 +20,11 @@ public:
     XL_VALUE(Array*, MineDataArr)  // of all zones
 
     void request();
-    // Leads to the map of the mines as soon as the answer is there.
-    void enterMine();
+    // Leads to the map of the mines as soon as the answer is there, and then tells whether it was a success.
+    void enterMine(std::function<void(bool)> finished = {});
     // New mines, from an action of any kind or the answer of a fight.
     void handleS(XActionDefault* action);
-    void handleS(XCZazaCloudEvent* event);
+    void handleS(const XCAsObject* mines);
 
     // A mine is known by its number within its zone. Null, empty or 0 where there is none. "Fast" is in the player's zone.
     Array* getMineZoneByID(int zone) const;
@@ -41,8 +40,6 @@ public:
     XLGraph* getMineGraph(int number);
 
 private:
-    void loaded(XCAsObject* mines);
-
     bool _enterAfterLoad = false;
     int _lastZone = 2;
     RefPtr<Dictionary> _actions;

@@ -30,7 +30,7 @@ TEST_F(MineManagerTest, MapOpensOnceItsMinesAreThere) {
 }
 
 TEST_F(MineManagerTest, MineIsFoundByZoneAndNumber) {
-    mines->handleS(event("{'矿map': []}"));
+    mines->handleS(event("{'矿map': []}")->getData());
     EXPECT_EQ(mines->getMineFast(1), nullptr);
     EXPECT_EQ(mines->getMineOwnerFast(1), nullptr);
     EXPECT_EQ(mines->getMineAction(1), -1);

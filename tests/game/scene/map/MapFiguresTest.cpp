@@ -68,7 +68,8 @@ TEST_F(MapFigures, MineShowsItsOwnerOnce) {
     mine->setindex(7);
     for (const auto& [owner, initial] : {std::pair("曹操", "曹 "), {"刘备", "刘 "}, {"", ""}}) {
         mines->handleS(
-            event(std::string("{'矿map': [{'区号': 0, '序号': 7, '矿级别': 1, '拥有者国家': 1, '拥有者': '") + owner + "'}]}"));
+            event(std::string("{'矿map': [{'区号': 0, '序号': 7, '矿级别': 1, '拥有者国家': 1, '拥有者': '") + owner + "'}]}")
+                ->getData());
         mine->refreshNode();
         EXPECT_EQ(textsOf(mine->getNode()), initial);
     }

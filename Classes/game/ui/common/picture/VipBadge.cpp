@@ -23,33 +23,33 @@ static void putInPlace(Node* panel, int tag, Node* picture, Vec2 offset = {}) {
     picture->setUserObject(own);
 }
 
-static Node* createNumber(int vipType) {
+static Node* createNumber(int vipType, Vec2 scale) {
     auto* number =
         XLBundle::sharedBundleForDir(XLBundleDir::Anim)->createLabelAtlas(std::to_string(vipType), "ui_vip_num.png", 12, 20, '0');
-    if (number) number->setScale(vipType < 10 ? 0.7f : 0.6f, 0.7f);
+    if (number) number->setScale(scale.x, scale.y);
     return number;
 }
 
-static Node* createPicture(int number, float scale) {
+static Node* createPicture(int number, Vec2 scale) {
     Node* picture = commonPicture(number);
-    if (picture) picture->setScale(scale);
+    if (picture) picture->setScale(scale.x, scale.y);
     return picture;
 }
 
-void showVipLevel(Node* panel, int level, int badgeTag, int numberTag) {
+void showVipLevel(Node* panel, int level, int badgeTag, int numberTag, const VipBadgeLook& look) {
     Node *badge = nullptr, *number = nullptr;
     if (level >= firstOwnLevel && level <= lastOwnLevel) {
-        badge = createPicture(badgePicture - 1 - (level - firstOwnLevel), 0.7f);
+        badge = createPicture(badgePicture - 1 - (level - firstOwnLevel), {look.ownBadge, look.ownBadge});
     } else if (level >= 0 && level < firstOwnLevel) {
-        badge = createPicture(badgePicture, 1);
-        number = createNumber(level);
+        badge = createPicture(badgePicture, look.badge);
+        number = createNumber(level, level < 10 ? look.oneDigit : look.twoDigits);
     }
     putInPlace(panel, badgeTag, badge);
-    putInPlace(panel, numberTag, number);
+    putInPlace(panel, numberTag, number, {level < 10 ? 0 : look.twoDigitsShift, 0});
 }
 
-void showVipBadge(Node* panel, int vipType, int badgeTag, int numberTag) {
-    if (vipType != 0) return showVipLevel(panel, vipType, badgeTag, numberTag);
-    putInPlace(panel, badgeTag, createPicture(badgePicture, 1));
-    putInPlace(panel, numberTag, createPicture(trialPicture, 0.6f), {3, 0});
+void showVipBadge(Node* panel, int vipType, int badgeTag, int numberTag, const VipBadgeLook& look) {
+    if (vipType != 0) return showVipLevel(panel, vipType, badgeTag, numberTag, look);
+    putInPlace(panel, badgeTag, createPicture(badgePicture, look.badge));
+    putInPlace(panel, numberTag, createPicture(trialPicture, {look.trial, look.trial}), {look.trialShift, 0});
 }

@@ -1,0 +1,130 @@
+// How the battle scene gets its fight, and how it leads back.
+#include "game/model/battle/XCGActivityDefinition.h"
+#include "game/model/battle/XCGBattleDefinition.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/legion/LegionBattleRequests.h"
+#include "game/request/mine/XMineManager.h"
+#include "game/scene/battle/XSceneBattle.h"
+#include "game/ui/battle/XUIBattleResult.h"
+#include "game/ui/common/pay/XGamePayUtil.h"
+#include "xlib/text/XLLocal.h"
+
+static constexpr float errorSeconds = 1.5f;
+
+static const XCGBattleDefinition* rules() { return XGlobalDefinition::sharedInstance()->getBattleDefinition(); }
+static int bossPrice() { return XGlobalDefinition::sharedInstance()->getActivityDefinition()->getWorldBossPayedGold(); }
+
+void XSceneBattle::request(Dictionary* data) {
+    if (_entryType == BattleType::JT) return startBattle(asText(data->objectForKey("procUID")));
+    const BattleType& entry = BattleType::of(_entryType);
+    if (!entry.createRequest) {
+        XLPostMessage("enterType error!!!");
+        return errorExitBattle();
+    }
+    XActionDefault* action = entry.createRequest(data);
+    if (!entry.coversWhileWaiting) action->startWaiting(this);
+    action->sendForOutcome(this, &XSceneBattle::handleEnterBattle);
+}
+
+void XSceneBattle::handleEnterBattle(XActionDefault* action) {
+    if (_isLeft) return;
+    if (!action->isSuccessed()) return errorExitBattle();
+    XCAsObject* answer = action->getData() ? action->getData() : XCAsObject::create();
+    if (_entryType == BattleType::Mine || _entryType == BattleType::ShiTuMine) XMineManager::sharedManager()->handleS(answer);
+    if (offerPaidAttack(answer)) return;
+    if (answer->getPropertyBool("可以抓为属臣")) _tributeTarget = answer->getPropertyStdStr("目标id");
+    startBattle(answer->getPropertyStdStr(_entryType == BattleType::Strategy ? "raider" : rules()->getKey_FightProcess()));
+}
+
+// ---------------------------------------------------------------- when no attack is left
+
+bool XSceneBattle::offerPaidAttack(const XCAsObject* answer) {
+    if (!answer->hasProperty("atkTimes") || answer->getPropertyInt("atkTimes") > 0) return false;
+    if (_entryType == BattleType::Instance) {
+        XLPostConfirm(XLLocal::localized_f("该部队已无剩余攻打次数，是否使用%d元宝强攻？", rules()->getInstancePayedGold()),
+                      {this, &XSceneBattle::startBattleActionComfirm}, -1);
+    } else if (_entryType == BattleType::Boss) {
+        XLPostConfirm(XLLocal::localized_f("该BOSS已无剩余攻打次数，是否使用%d元宝强攻？", bossPrice()),
+                      {this, &XSceneBattle::startBattleActionFromBossComfirm}, -1);
+    }
+    return _entryType == BattleType::Instance || _entryType == BattleType::Boss;
+}
+
+void XSceneBattle::startBattleActionComfirm(bool yes, int) { payForAttack(yes, rules()->getInstancePayedGold()); }
+void XSceneBattle::startBattleActionFromBossComfirm(bool yes, int) { payForAttack(yes, bossPrice()); }
+
+void XSceneBattle::payForAttack(bool yes, int price) {
+    if (_isLeft) return;
+    XGamePayUtil* purse = XGamePayUtil::sharedUtil();
+    const unsigned gates = BattleType::of(_entryType).gates;
+    if (yes && purse->isGoldEnough(price, false) && findClosedGate(gates) == BattleType::NoGate) return enterPaidAttack();
+    // An empty field has no way out, so he hears what he lacks where he came from.
+    exitBattle(false);
+    if (yes && purse->isGoldEnough(price, true)) check(gates);
+}
+
+// ---------------------------------------------------------------- the way back
+
+void XSceneBattle::errorExitBattle() {
+    runAction(Sequence::create(Delay::create(errorSeconds), Call::create([this] { exitBattleDelay(); })));
+}
+
+// The message that leads to the cover would go with the scene.
+void XSceneBattle::exitBattleDelay() {
+    if (!XActionDefault::isReturningToCover()) exitBattle(false);
+}
+
+// A fight that can begin anywhere returns like those that belong to its scene.
+int XSceneBattle::getReturnType() const {
+    if (!BattleType::of(_entryType).returnsToOrigin) return _entryType;
+    switch (asInt(getPreSceneData()->objectForKey("procSID"))) {
+        case XSceneType::Home: return BattleType::Home;
+        case XSceneType::Instance: return BattleType::Instance;
+        case XSceneType::World: return BattleType::World;
+        case BattleType::apprenticeOrigin: return BattleType::ShiTuLordCounter;
+        default: return _entryType;
+    }
+}
+
+void XSceneBattle::exitBattle(bool showHow) {
+    if (_isLeft) return;
+    setEnterType(getReturnType());
+    const BattleType& entry = BattleType::of(getEnterType());
+    if (entry.isPushed) return XWorld::sharedWorld()->popScene();
+    if (entry.type == BattleType::Mine) {
+        return XMineManager::sharedManager()->enterMine([scene = RefPtr(this)](bool arrived) {
+            if (arrived) scene->returnTo(XSceneType::Home);
+            else scene->returnFailed();
+        });
+    }
+    if (entry.type == BattleType::JT_War)
+        return XActionDefault::create<XCRAllianceWarEnterScene>()->send(this, &XSceneBattle::handleFlushWar,
+                                                                        &XSceneBattle::returnFailed);
+
+    Dictionary* data = Dictionary::create();
+    if (entry.returnKey) data->setObject(box(true), entry.returnKey);
+    if (entry.returnScene == XSceneType::Instance) {
+        if (showHow) data->setObject(String::create("1"), "backShowHow");
+        data->setObject(getPreSceneData()->objectForKey("loadIInstance"), "loadIInstance");
+    }
+    returnTo(entry.returnScene, data);
+    if (entry.returnWindow) XWindows::open(entry.returnWindow);
+}
+
+// Home, if that scene can't be made.
+void XSceneBattle::returnTo(int scene, Dictionary* data) {
+    if (!_isLeft) XWorld::sharedWorld()->replaceScene(scene, data);
+    if (!_isLeft) XWorld::sharedWorld()->replaceScene(XSceneType::Home);
+}
+
+void XSceneBattle::handleFlushWar() { returnTo(XSceneType::JT_War); }
+
+void XSceneBattle::returnFailed() {
+    if (_result) return _result->getBottonClose()->setEnabled(true);
+    const auto goHome = [this] {
+        if (!XActionDefault::isReturningToCover()) returnTo(XSceneType::Home);
+    };
+    runAction(Sequence::create(Delay::create(errorSeconds), Call::create(goHome)));
+}
+
+void XSceneBattle::btnCloseClick(Ref*) { returnTo(XSceneType::Home); }
