@@ -83,6 +83,7 @@ class Check:
             self.check_code(source)
         self.check_scenes()
         self.check_practice_data()
+        self.check_property_lists()
         return sorted(self.findings)
 
     # ------------------------------------------------------------ layouts against their classes
@@ -315,6 +316,12 @@ class Check:
                         self.need_file(where, name)
                     case [figure, _, "walker", way, *_] if figure in self.figures and way not in ways:
                         self.tell(where, f"there is no way {way}{hint(way, ways)}", f"Write {way}.xml beside the scene")
+
+    def check_property_lists(self):
+        for path in (self.root / "assets").glob("*/*.plist"):
+            for where, line in self.lines(path):
+                for found in FILE.finditer(line):
+                    self.need_file(where, found[0])
 
     def check_practice_data(self):
         """Whatever ends like a file of the game, and the pictures, figures and sounds of the specifications."""
