@@ -12,7 +12,8 @@ void enterFight(PracticeServer& server, int seed, bool lasts) {
     std::string process;
     server.edit([&](practice::Player&) {
         for (int i = 0; i < 9; ++i) {
-            practice::Troop troop = practice::plainTroop(i + 1, "关羽", "Army-" + std::to_string(1 + 4 * i), "Skill-" + std::to_string(1 + (i + 9 * seed) % 14), 30);
+            practice::Troop troop = practice::plainTroop(i + 1, "关羽", "Army-" + std::to_string(1 + 4 * i),
+                                                         "Skill-" + std::to_string(1 + (i + 9 * seed) % 14), 30);
             if (lasts) troop.decrease = 75;
             side.troops.push_back(troop);
         }

@@ -10,7 +10,8 @@ struct FightTest : PracticeServerTest {
         Side side;
         side.name = name;
         for (int position : {3, 1, 5, 8, 7})
-            side.troops.push_back(plainTroop(position, name, "Army-" + std::to_string(4 * position), "Skill-" + std::to_string(position), 30, strength));
+            side.troops.push_back(plainTroop(position, name, "Army-" + std::to_string(4 * position),
+                                             "Skill-" + std::to_string(position), 30, strength));
         return side;
     }
     Number missingSoldiers() {
@@ -42,7 +43,8 @@ TEST_F(FightTest, HigherFirstStrikeBeginsAndTheLastRoundIsADraw) {
         Side left = army("蜀", 1), right = army("魏", 1);
         right.firstStrike = 1;
         for (Side* side : {&left, &right})
-            for (Troop& troop : side->troops) troop.plain.attack = troop.tactic.attack = troop.stratagem.attack = 0, troop.decrease = 75;
+            for (Troop& troop : side->troops)
+                troop.plain.attack = troop.tactic.attack = troop.stratagem.attack = 0, troop.decrease = 75;
         const Fight fight = computeFight(left, right, 0);
         EXPECT_EQ(fight.result, Fight::Drawn);
         EXPECT_EQ(fight.process["firstName"], "魏");

@@ -18,5 +18,6 @@ TEST(PropertyList, KeysFindTheirValuesAfterNestedOnes) {
     EXPECT_EQ(textAt(list->at<Array>("steps"), 2), "true");
     EXPECT_EQ(list->at<String>("name")->getText(), "");
 
-    for (const char* other : {"", "<plist><dict><key>a</key>", "<plist><array/></plist>"}) EXPECT_FALSE(readPropertyList(other)) << other;
+    for (const char* other : {"", "<plist><dict><key>a</key>", "<plist><array/></plist>"})
+        EXPECT_FALSE(readPropertyList(other)) << other;
 }

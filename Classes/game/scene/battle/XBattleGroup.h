@@ -69,6 +69,7 @@ public:
     // --- Where it is, on the scene
     static Vec2 getOrginPoint(bool left) { return {left ? -333.0f : 90.0f, 0}; }
     static Vec2 getPositionByTag(bool left, int tag);
+    Vec2 getStation() const { return getNode()->getPosition(); }
     Vec2 getGroupPos() const { return _contentRect.origin + Vec2(_contentRect.size) / 2; }
     bool containsPoint(Vec2 point) const override { return getEnabled() && _contentRect.containsPoint(point); }
 
@@ -84,7 +85,6 @@ private:
     void setStayAction() { setAction(getInvincible() || getInvincibleTwo() ? Protected : Standing); }
     float getActionTime(Pose pose) const { return _soldiers.front()->getActionTime(pose); }
     float getFacing() const { return getLeft() ? 1 : -1; }
-    Vec2 getStation() const { return getNode()->getPosition(); }
 
     // XBattleGroupDamage.cpp
     void strikeAfter(float seconds, const Blow& blow, float restSeconds);
@@ -97,6 +97,7 @@ private:
     struct Cast;
     void playTalent(const std::string& skillId);
     void playSkillSFEffect(const FightCommand& command, const XCISkill* skill);
+    void playSkillName(const XCISkill* skill);
     void raise(Node* picture);
     float playCenterEffect(const XCISkill* skill);
     float playMainEffect(const Cast& cast);

@@ -21,6 +21,11 @@ bool hasStrikingAction(const XLSpriteData* effect) {
     return effect && effect->getAction(strikingAction) && !effect->getAction(strikingAction + 1);
 }
 
+Action* getBaojiAction() {
+    return Sequence::create(Parallel::create(MoveBy::create(0.15f, {0, 20}), ScaleTo::create(0.15f, 1.2f)), Delay::create(0.5f),
+                            RemoveSelf::create());
+}
+
 XLBundle* animations() { return XLBundle::sharedBundleForDir(XLBundleDir::Anim); }
 
 // Plays the buff's sound and gives its animation; empty for a buff that has none.
@@ -93,8 +98,7 @@ void XBattleGroup::playNumber(const FightCommand::Target& damage) {
     if (damage.value == 0) return;
     if (Sprite* mark = damage.value >= criticalThreshold() ? animations()->createSprite("tx_baoji.png") : nullptr) {
         mark->setPosition(getStation() + Vec2{0, 75});
-        mark->runAction(Sequence::create(Parallel::create(MoveBy::create(0.15f, {0, 20}), ScaleTo::create(0.15f, 1.2f)),
-                                         Delay::create(0.5f), RemoveSelf::create()));
+        mark->runAction(getBaojiAction());
         _scene->addChild(mark, onTop);
     }
     changGroupCount(popDamageNumber(_scene, getStation(), damage.value, damage.hits), damage.deadToOne);

@@ -13,7 +13,6 @@ enum MoveType : int { Undefined, Projectiles, OverSide, OnTargets, AlongRow, Acr
 // The skill's name rises first. The blow falls a little before the effect is over.
 constexpr float nameSeconds = 0.2f, leadSeconds = 0.5f, hitSeconds = 0.5f, sweepSeconds = 0.7f, secondsPerPoint = 0.0008f;
 constexpr const char* castFigure = "jn_shifang";
-constexpr Vec2 fieldCenter{-32, 0};
 
 // By the talent's grade, from 1.
 constexpr int talentFramePictures[] = {1000, 999, 983, 955};
@@ -26,6 +25,20 @@ bool isBigHit(const std::string& skillId) {
 bool isNeverMirrored(const std::string& effect) { return effect == "jn_podi" || effect == "jn_pojun"; }
 
 const XCISkill* getISkill(const std::string& id) { return as<XCISkill>(XCItemSpecManager::sharedManager()->getItemForID(id)); }
+
+std::string getSkillEffectName(const FightCommand& command, const XCISkill* skill) {
+    return skill ? animationName(skill->getAnim()) : command.talentEffect;
+}
+
+int getSkillEffectMoveType(const FightCommand& command, const XCISkill* skill) {
+    return skill ? skill->getAnimType() : command.talentMoveType;
+}
+
+Vec2 getScreenCenterPos() { return {-32, 0}; }
+Vec2 getFromCenterPos(bool left) { return XBattleGroup::getOrginPoint(left) + Vec2{111, -100}; }
+// Where the way along a troop's row begins, and the one down its column.
+Vec2 getRowPos(const XBattleGroup* troop) { return {0, troop->getStation().y}; }
+Vec2 getColPos(const XBattleGroup* troop) { return {troop->getStation().x, _screenHalfSize.height}; }
 
 // Where something of this width is just out of sight.
 float getScreenBoundary(bool left, float width = 0) { return (left ? -1 : 1) * (_screenSize.width + width) / 2; }
@@ -50,16 +63,15 @@ void XBattleGroup::useSkill(const FightCommand& command, Blow blow) {
     if (textAt(command.skillId, '-', 0) == "TalentSkill") return playTalent(command.skillId);
     const XCISkill* skill = getISkill(command.skillId);
     if (skill && !skill->getSound().empty()) XSoundEngine::playEffect(skill->getSound());
-    const std::string effect = skill ? animationName(skill->getAnim()) : command.talentEffect;
+    const std::string effect = getSkillEffectName(command, skill);
     if (!command.skillId.empty()) blow.skill = {effect, isBigHit(command.skillId), skill && skill->getMultistage() >= 1};
 
     setAction(Striking);
     playSkillSFEffect(command, skill);
-    if (skill && !skill->getIcon().empty())
-        raise(XLBundle::sharedBundleForDir(XLBundleDir::Anim)->createSprite(skill->getIcon()));
+    playSkillName(skill);
     const float centerSeconds = playCenterEffect(skill);
-    const float moveSeconds = playMainEffect({skill ? skill->getAnimType() : command.talentMoveType, effect, blow.targets,
-                                              getLeft() != command.isDisordered, centerSeconds});
+    const float moveSeconds = playMainEffect(
+        {getSkillEffectMoveType(command, skill), effect, blow.targets, getLeft() != command.isDisordered, centerSeconds});
     strikeAfter(nameSeconds + getActionTime(Striking) + centerSeconds + moveSeconds - leadSeconds, blow,
                 hitSeconds * static_cast<float>(command.mostHits.value_or(1)));
 }
@@ -85,6 +97,11 @@ void XBattleGroup::playSkillSFEffect(const FightCommand& command, const XCISkill
     playEffect(hasOwn ? animationName(skill->getAnim()) : castFigure);
 }
 
+void XBattleGroup::playSkillName(const XCISkill* skill) {
+    if (skill && !skill->getIcon().empty())
+        raise(XLBundle::sharedBundleForDir(XLBundleDir::Anim)->createSprite(skill->getIcon()));
+}
+
 void XBattleGroup::raise(Node* picture) {
     if (!picture) return;
     picture->setPosition(getGroupPos());
@@ -96,7 +113,7 @@ void XBattleGroup::raise(Node* picture) {
 
 float XBattleGroup::playCenterEffect(const XCISkill* skill) {
     if (!skill || skill->getAnimCenter().empty()) return 0;
-    XLSpritePro* effect = addEffectToScene(animationName(skill->getAnimCenter()), fieldCenter);
+    XLSpritePro* effect = addEffectToScene(animationName(skill->getAnimCenter()), getScreenCenterPos());
     effect->setScaleX(1);
     runEffect(effect, nameSeconds, Delay::create(effect->getCurActionTime()), 1);
     return effect->getCurActionTime();
@@ -126,7 +143,7 @@ float XBattleGroup::shootAtTargets(const Cast& cast) {
 }
 
 float XBattleGroup::burstOverSide(const Cast& cast) {
-    XLSpritePro* effect = addEffectToScene(cast.effect, getOrginPoint(cast.towardsLeft) + Vec2{111, -100});
+    XLSpritePro* effect = addEffectToScene(cast.effect, getFromCenterPos(cast.towardsLeft));
     runEffect(effect, nameSeconds + cast.centerSeconds, Delay::create(effect->getCurActionTime()));
     return effect->getCurActionTime();
 }
@@ -142,10 +159,10 @@ float XBattleGroup::burstOnTargets(const Cast& cast) {
 }
 
 float XBattleGroup::sweepRow(const Cast& cast) {
-    const float y = cast.targets.front().group->getStation().y;
-    XLSpritePro* effect = addEffectToScene(cast.effect, {0, y});
+    const Vec2 start = getRowPos(cast.targets.front().group);
+    XLSpritePro* effect = addEffectToScene(cast.effect, start);
     runEffect(effect, nameSeconds,
-              MoveTo::create(sweepSeconds, {getScreenBoundary(cast.towardsLeft, effect->getContentRect().size.width), y}));
+              MoveTo::create(sweepSeconds, {getScreenBoundary(cast.towardsLeft, effect->getContentRect().size.width), start.y}));
     return sweepSeconds;
 }
 
@@ -157,10 +174,10 @@ float XBattleGroup::sweepField(const Cast& cast) {
 }
 
 float XBattleGroup::fallThroughColumn(const Cast& cast) {
-    const float x = cast.targets.front().group->getStation().x;
-    XLSpritePro* effect = addEffectToScene(cast.effect, {x, _screenHalfSize.height});
+    const Vec2 start = getColPos(cast.targets.front().group);
+    XLSpritePro* effect = addEffectToScene(cast.effect, start);
     const float seconds = effect->getCurActionTime();
-    const Vec2 below{x, -_screenHalfSize.height - effect->getContentRect().size.height / 2};
+    const Vec2 below{start.x, -_screenHalfSize.height - effect->getContentRect().size.height / 2};
     runEffect(effect, nameSeconds, Sequence::create(MoveTo::create(seconds, below), Delay::create(seconds)));
     return seconds;
 }

@@ -44,7 +44,7 @@ void XSceneBattle::startBattle(const std::string& process) {
     }
     setupTopInfo(_battleData->getPropertyArray("fightHeaders"));
     setupBattleGroup(_battleData->getPropertyArray("fightHeros"));
-    addBgByID(_battleData->getPropertyInt("battleBg"));
+    addBg();
     showStart();
     runAction(Sequence::create(Delay::create(openingSeconds), Call::create([this] { startBattle(); })));
 }
@@ -105,9 +105,9 @@ void XSceneBattle::playNextCommand() {
     showResult();
 }
 
-std::vector<XBattleGroup::Target> XSceneBattle::getTargets(const FightCommand& command) const {
+std::vector<XBattleGroup::Target> XSceneBattle::getBattleGroupFromArray(const std::vector<FightCommand::Target>& named) const {
     std::vector<XBattleGroup::Target> targets;
-    for (const FightCommand::Target& target : command.targets)
+    for (const FightCommand::Target& target : named)
         if (XBattleGroup* group = getGroup(target.id)) targets.push_back({target, group});
     return targets;
 }
@@ -119,17 +119,18 @@ bool XSceneBattle::playCommand(const FightCommand& command) {
         case FightCommand::Attack:
         case FightCommand::CounterAttack: return playBlow(command);
         case FightCommand::BuffOn:
-            for (const auto& target : getTargets(command)) target.group->addBuff(command.buff);
+            for (const auto& target : getBattleGroupFromArray(command.targets)) target.group->addBuff(command.buff);
             return false;
         case FightCommand::BuffDamage:
-            for (const auto& target : getTargets(command)) target.group->playBuffDamage(command.buff, target);
+            for (const auto& target : getBattleGroupFromArray(command.targets))
+                target.group->playBuffDamage(command.buff, target);
             runAction(Sequence::create(Delay::create(buffDamageSeconds), Call::create([this] { playNextCommand(); })));
             return true;
         case FightCommand::BuffOff:
-            for (const auto& target : getTargets(command)) target.group->hideBuff(command.buff);
+            for (const auto& target : getBattleGroupFromArray(command.targets)) target.group->hideBuff(command.buff);
             return false;
         case FightCommand::Anger:
-            for (const auto& target : getTargets(command)) target.group->setMp(target.value);
+            for (const auto& target : getBattleGroupFromArray(command.targets)) target.group->setMp(target.value);
             return false;
         case FightCommand::Round:
             getBattleToolbar()->showRound(command.round);
@@ -143,7 +144,7 @@ bool XSceneBattle::playCommand(const FightCommand& command) {
 bool XSceneBattle::playBlow(const FightCommand& command) {
     XBattleGroup* attacker = getGroup(command.attacker);
     if (!attacker) return false;
-    const XBattleGroup::Blow blow{getTargets(command), command.hasValues};
+    const XBattleGroup::Blow blow{getBattleGroupFromArray(command.targets), command.hasValues};
     if (command.kind == FightCommand::Skill) attacker->useSkill(command, blow);
     else if (command.kind == FightCommand::Attack) attacker->atk(blow);
     else attacker->blockAtk(blow);

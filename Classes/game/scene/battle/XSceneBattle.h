@@ -67,12 +67,13 @@ private:
     void refreshGroups();
     bool playCommand(const FightCommand& command);
     bool playBlow(const FightCommand& command);
-    std::vector<XBattleGroup::Target> getTargets(const FightCommand& command) const;
+    std::vector<XBattleGroup::Target> getBattleGroupFromArray(const std::vector<FightCommand::Target>& named) const;
     void shake();
     void showResult();
 
     // XSceneBattleLook.cpp
     void preLoadBg();
+    void addBg() { addBgByID(_battleData->getPropertyInt("battleBg")); }
     void addBgByID(int number);
     void setupTopInfo(const Array* headers);
     void showStart();

@@ -26,7 +26,9 @@ protected:
         return data;
     }
     // A return to a scene that the game lacks leads home.
-    static int sceneOrHome(int type, const char* className) { return XLReflection::findClass(className) ? type : XSceneType::Home; }
+    static int sceneOrHome(int type, const char* className) {
+        return XLReflection::findClass(className) ? type : XSceneType::Home;
+    }
     void goHome() {
         XWorld::sharedWorld()->replaceScene(XSceneType::Home);
         settle();
@@ -42,30 +44,42 @@ TEST_F(BattleEntryTest, EachEntrySendsItsRequestAndLeadsBack) {
         const char *action, *sent;
         int back;
     } cases[] = {
-        {[] { Entry::enterBattleFromInstance(troopData(), true); }, "InstanceBattleAction", R"({"targetPVEId": "unknown", "isShow": true, "isPVEGold": false})", campaign},
-        {[] { Entry::enterBattleFromStrategy("t", troopData()); }, "InstanceRaidersAction", R"({"targetPVEId": "t", "isShowRaider": true, "raiderIndex": 2})", campaign},
-        {[=] { Entry::enterBattleFromWorld("u", own, true); }, "PlayerCivilBattleAction", R"({"targetPVPUid": "u", "pvpType": 0})", map},
-        {[=] { Entry::enterBattleFromWorld("u", other, true); }, "PlayerForeignBattleAction", R"({"targetPVPUid": "u", "pvpType": 0})", map},
+        {[] { Entry::enterBattleFromInstance(troopData(), true); }, "InstanceBattleAction",
+         R"({"targetPVEId": "unknown", "isShow": true, "isPVEGold": false})", campaign},
+        {[] { Entry::enterBattleFromStrategy("t", troopData()); }, "InstanceRaidersAction",
+         R"({"targetPVEId": "t", "isShowRaider": true, "raiderIndex": 2})", campaign},
+        {[=] { Entry::enterBattleFromWorld("u", own, true); }, "PlayerCivilBattleAction",
+         R"({"targetPVPUid": "u", "pvpType": 0})", map},
+        {[=] { Entry::enterBattleFromWorld("u", other, true); }, "PlayerForeignBattleAction",
+         R"({"targetPVPUid": "u", "pvpType": 0})", map},
         {[&] {
              Entry::enterBattleFromMailCounter("m", "v", other, true);
              EXPECT_EQ(answer(true), "反击需花费10元宝\n是否反击？");
-         }, "PlayerForeignBattleAction", R"({"targetPVPUid": "v", "pvpType": 1, "mailUid": "m"})", home},
-        {[=] { Entry::enterBattleFromLordCounter("w", own, true); }, "PlayerCivilBattleAction", R"({"targetPVPUid": "w", "pvpType": 1, "mailUid": ""})", home},
-        {[=] { Entry::enterBattleFromShiTuLordCounter("x", own, true); }, "ShiTuReAttackLordAction", R"({"targetPVPUid": "x", "pvpType": 1, "mailUid": "m"})", home},
-        {[=] { Entry::enterBattleFromShiTuLordCounter("y", other, true); }, "PlayerForeignBattleAction", R"({"targetPVPUid": "y", "pvpType": 0, "mailUid": ""})", home},
+         },
+         "PlayerForeignBattleAction", R"({"targetPVPUid": "v", "pvpType": 1, "mailUid": "m"})", home},
+        {[=] { Entry::enterBattleFromLordCounter("w", own, true); }, "PlayerCivilBattleAction",
+         R"({"targetPVPUid": "w", "pvpType": 1, "mailUid": ""})", home},
+        {[=] { Entry::enterBattleFromShiTuLordCounter("x", own, true); }, "ShiTuReAttackLordAction",
+         R"({"targetPVPUid": "x", "pvpType": 1, "mailUid": "m"})", home},
+        {[=] { Entry::enterBattleFromShiTuLordCounter("y", other, true); }, "PlayerForeignBattleAction",
+         R"({"targetPVPUid": "y", "pvpType": 0, "mailUid": ""})", home},
         {[] { Entry::enterBattleFromMail("f"); }, "ReplayFightingProcessAction", R"({"fightProcessUid": "f"})", home},
         {[] {
              XWorld::sharedWorld()->replaceScene(XSceneType::World);
              Entry::enterBattleFromMail("g");
-         }, "ReplayFightingProcessAction", R"({"fightProcessUid": "g"})", map},
+         },
+         "ReplayFightingProcessAction", R"({"fightProcessUid": "g"})", map},
         {[] { Entry::enterBattleFromShiTuMail("h"); }, "ReplayFightingProcessAction", R"({"fightProcessUid": "h"})", home},
         {[] { Entry::enterBattleFromYanwu(7, true); }, "LuoyangBattleAction", R"({"luoYangTopIndex": 7})", map},
         {[] { Entry::enterBattleFromBoss(nullptr); }, "WorldBossActivityAction", R"({"isPVEGold": false})", home},
-        {[] { Entry::enterBattleFromMineTake("a", 1, true); }, "MineAttackAction", R"({"mineUid": "a"})", sceneOrHome(XSceneType::Mine, "XSceneMine")},
+        {[] { Entry::enterBattleFromMineTake("a", 1, true); }, "MineAttackAction", R"({"mineUid": "a"})",
+         sceneOrHome(XSceneType::Mine, "XSceneMine")},
         {[] { Entry::enterBattleFromShiTuMineTake("b", 1, true); }, "ShiTuMineAttackAction", R"({"mineUid": "b"})", home},
         {[] { Entry::enterBattleFromJT_War("c", 1, true); }, "AllianceWarBattleAction", R"({"targetPVPUid": "c"})", war},
-        {[] { Entry::enterBattleFromShowAllianceWar("d", 1); }, "ReplayFightingProcessUserAction", R"({"fightProcessUid": "d"})", war},
-        {[] { Entry::enterBattleFromTouCai("e", true); }, "TouCaiUidAction", R"({"uid": "e"})", sceneOrHome(XSceneType::Hunting, "Scene_test")},
+        {[] { Entry::enterBattleFromShowAllianceWar("d", 1); }, "ReplayFightingProcessUserAction", R"({"fightProcessUid": "d"})",
+         war},
+        {[] { Entry::enterBattleFromTouCai("e", true); }, "TouCaiUidAction", R"({"uid": "e"})",
+         sceneOrHome(XSceneType::Hunting, "Scene_test")},
     };
     answerWith("AllianceWarEnterSceneAction", object());
     answerWith("MineMapAction", object());
@@ -159,9 +173,13 @@ TEST_F(BattleEntryTest, RefusedOrDamagedFightSaysSoAndLeadsBack) {
     EXPECT_EQ(told(), "战报已过期");
     waitUntil([&] { return sceneType() == XSceneType::Home; }, 3);
 
-    const Json::Value processes[] = {
-        Json::Value(), 5, "", "???", practice::toBase64("[1]"), practice::toBase64(R"({"fightHeaders": [{}, {}], "fightHeros": [[]]})"),
-        practice::toBase64(R"({"fightHeaders": [{}, 1], "fightHeros": [[], []]})")};
+    const Json::Value processes[] = {Json::Value(),
+                                     5,
+                                     "",
+                                     "???",
+                                     practice::toBase64("[1]"),
+                                     practice::toBase64(R"({"fightHeaders": [{}, {}], "fightHeros": [[]]})"),
+                                     practice::toBase64(R"({"fightHeaders": [{}, 1], "fightHeros": [[], []]})")};
     for (const Json::Value& process : processes) {
         SCOPED_TRACE(process.toStyledString());
         answerWith("ReplayFightingProcessAction", object({{"战斗过程", process}}));

@@ -10,9 +10,12 @@ class ReplayTest : public BattleTest {
 protected:
     // Troops of 1000 soldiers stand on 1 and 5, and on 11, 12 and 16.
     void watch(const std::string& commands) {
-        Json::Value process = fromJsonText(R"({"result": 1, "fightHeaders": [{"name": "蜀"}, {"name": "魏"}], "fightHeros": [[], []]})");
+        Json::Value process =
+            fromJsonText(R"({"result": 1, "fightHeaders": [{"name": "蜀"}, {"name": "魏"}], "fightHeros": [[], []]})");
         for (int station : {1, 5, 11, 12, 16}) {
-            process["fightHeros"][station / 10].append(object({{"station", station}, {"armyId", "Army-1"}, {"soldierMax", 1000},
+            process["fightHeros"][station / 10].append(object({{"station", station},
+                                                               {"armyId", "Army-1"},
+                                                               {"soldierMax", 1000},
                                                                {"fightHeroSoure", object({{"soldier", 1000}})}}));
         }
         process["fightCommands"] = fromJsonText("[" + commands + "]");
@@ -39,7 +42,8 @@ protected:
     void expectSoldiersOf(const Fight& fight) {
         for (size_t side : {Fight::Attacker, Fight::Defender}) {
             for (const Troop& troop : fight.after[side].troops)
-                EXPECT_EQ(battle()->getGroup(troop.position + (side ? 10 : 0))->getHp(), troop.soldiers) << side << " " << troop.position;
+                EXPECT_EQ(battle()->getGroup(troop.position + (side ? 10 : 0))->getHp(), troop.soldiers)
+                    << side << " " << troop.position;
         }
     }
 };
@@ -81,8 +85,9 @@ TEST_F(ReplayTest, FieldEndsWithTheSoldiersThatTheServerCounted) {
         EXPECT_EQ(battle()->getChildrenCount(), 1 + 12 * std::ssize(battle()->getGroups()));
         tap("btnCloseClick");
     }
-    EXPECT_THAT(features, testing::IsSupersetOf({"0", "1", "2", "3", "4", "5", "8", "9", "buff 1", "buff 2", "buff 3", "buff 10", "buff 100",
-                                                 "talent", "deadToOne", "continueAttacks", "healing", "old critical", "new critical"}));
+    EXPECT_THAT(features, testing::IsSupersetOf({"0", "1", "2", "3", "4", "5", "8", "9", "buff 1", "buff 2", "buff 3", "buff 10",
+                                                 "buff 100", "talent", "deadToOne", "continueAttacks", "healing", "old critical",
+                                                 "new critical"}));
 }
 
 TEST_F(ReplayTest, KeptFightIsWatchedSkippedAndWatchedAgain) {
@@ -123,14 +128,21 @@ TEST_F(ReplayTest, OddCommandsHitWhomTheyName) {
         std::vector<int> soldiers;
         const char* message = "";
     } cases[] = {
-        {R"({"commandID": 3, "atkerID": 1, "damageIDGroup": [19, 11, 12], "damageNumGroup": [5, 9000120, 2000], "deadToOne": "0_2"})", {1000, 1000, 880, 1, 1000}},
-        {R"({"commandID": 2, "buffID": 77, "damageIDGroup": [9, 5, 1], "damageNumGroup": [1, 300]})", {1000, 700, 1000, 1000, 1000}},
-        {R"({"commandID": 2, "damageIDGroup": [1, 1, 5], "damageNumGroup": [400, -100, -2147483647]})", {700, 1000, 1000, 1000, 1000}},
+        {R"({"commandID": 3, "atkerID": 1, "damageIDGroup": [19, 11, 12], "damageNumGroup": [5, 9000120, 2000], "deadToOne": "0_2"})",
+         {1000, 1000, 880, 1, 1000}},
+        {R"({"commandID": 2, "buffID": 77, "damageIDGroup": [9, 5, 1], "damageNumGroup": [1, 300]})",
+         {1000, 700, 1000, 1000, 1000}},
+        {R"({"commandID": 2, "damageIDGroup": [1, 1, 5], "damageNumGroup": [400, -100, -2147483647]})",
+         {700, 1000, 1000, 1000, 1000}},
         {R"({"commandID": 3, "atkerID": 9, "damageIDGroup": [11], "damageNumGroup": [5]},
-            {"commandID": 4, "atkerID": 11, "damageIDGroup": [1], "damageNumGroup": [7]})", {993, 1000, 1000, 1000, 1000}},
+            {"commandID": 4, "atkerID": 11, "damageIDGroup": [1], "damageNumGroup": [7]})",
+         {993, 1000, 1000, 1000, 1000}},
         {R"({"commandID": 0, "atkerID": 1, "skillID": "Skill-3"}, {"commandID": 0, "atkerID": 1, "skillID": "Skill-1"},
-            {"commandID": 0, "atkerID": 1, "skillID": "TalentSkill"}, {"commandID": 3, "atkerID": 1, "damageIDGroup": [11]})", {1000, 1000, 1000, 1000, 1000}},
-        {R"({"commandID": 0, "atkerID": 1, "skillID": "?", "damageIDGroup": [16], "damageNumGroup": [1]})", {1000, 1000, 1000, 1000, 999}, "skill type error"},
+            {"commandID": 0, "atkerID": 1, "skillID": "TalentSkill"}, {"commandID": 3, "atkerID": 1, "damageIDGroup": [11]})",
+         {1000, 1000, 1000, 1000, 1000}},
+        {R"({"commandID": 0, "atkerID": 1, "skillID": "?", "damageIDGroup": [16], "damageNumGroup": [1]})",
+         {1000, 1000, 1000, 1000, 999},
+         "skill type error"},
         {R"(null, {"commandID": 7})", {1000, 1000, 1000, 1000, 1000}, "not define battle commandID:7"},
         {manyWithoutTime, {1000, 1000, 1000, 1000, 1000}},
     };
@@ -156,8 +168,8 @@ TEST_F(ReplayTest, TroopsThinOutAndShowTheirAnger) {
     EXPECT_THAT(texts(battle()->getGroup(1)->getTopBar()), ElementsAre("敌", "100"));
     EXPECT_FLOAT_EQ(battle()->getGroup(5)->getTopBar()->getTimerBar()->getPercentage(), 40);
     EXPECT_FALSE(battle()->getGroup(16)->getTopBar()->isVisible());
-    EXPECT_EQ(battle()->getGroup(1)->getNode()->getPosition(), Vec2(-73, 0));
-    EXPECT_EQ(battle()->getGroup(16)->getNode()->getPosition(), Vec2(230, -160));
+    EXPECT_EQ(battle()->getGroup(1)->getStation(), Vec2(-73, 0));
+    EXPECT_EQ(battle()->getGroup(16)->getStation(), Vec2(230, -160));
 }
 
 TEST_F(ReplayTest, LatestBuffShowsAndTheOneBeforeItReturns) {
@@ -194,9 +206,14 @@ TEST_F(ReplayTest, EffectsTakeTheirWays) {
     const auto sign = [](float value) { return static_cast<float>((value > 0) - (value < 0)); };
     for (const auto& each : cases) {
         SCOPED_TRACE(&each - cases);
-        watch(toJsonText(object({{"commandID", 0}, {"atkerID", each.caster}, {"damageIDGroup", list({each.target})},
-                                 {"skillID", "Own-1"}, {"id", "12345678901TalentSkill"}, {"animNew", "tx_dadou"},
-                                 {"animTypeNew", each.moveType}, {"isDisordered", each.towardsEnemy}})));
+        watch(toJsonText(object({{"commandID", 0},
+                                 {"atkerID", each.caster},
+                                 {"damageIDGroup", list({each.target})},
+                                 {"skillID", "Own-1"},
+                                 {"id", "12345678901TalentSkill"},
+                                 {"animNew", "tx_dadou"},
+                                 {"animTypeNew", each.moveType},
+                                 {"isDisordered", each.towardsEnemy}})));
         ASSERT_TRUE(waitUntil([&] { return effect("tx_dadou"); }, 3));
         const RefPtr<Node> flying = effect("tx_dadou");
         const Vec2 from = flying->getPosition();

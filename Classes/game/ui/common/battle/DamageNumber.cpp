@@ -15,7 +15,7 @@ struct Digits {
 };
 constexpr Digits gain{"shuzi_1.png", 20, 22, ':'}, loss{"shuzi_2.png", 20, 22, ';'}, criticalLoss{"shuzi_3.png", 30, 30, ';'};
 
-Action* createRise(int hits) {
+Action* getNumAction(int hits) {
     return Sequence::create(hits >= 2 ? Delay::create(0.5f * static_cast<float>(hits)) : nullptr, Show::create(),
                             Parallel::create(MoveBy::create(0.15f, {0, 20}), ScaleTo::create(0.15f, 1)), Delay::create(0.2f),
                             Parallel::create(MoveBy::create(0.3f, {0, 20}), ScaleTo::create(0.3f, 0.9f), FadeOut::create(0.3f)),
@@ -37,7 +37,7 @@ int popDamageNumber(Node* field, Vec2 troop, int value, int hits) {
     label->setPosition(troop + Vec2{0, 30});
     label->setScale(0.8f);
     label->setVisible(false);
-    label->runAction(createRise(hits));
+    label->runAction(getNumAction(hits));
     field->addChild(label, INT_MAX);
     return lost;
 }
