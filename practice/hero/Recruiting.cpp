@@ -1,5 +1,6 @@
 // How heroes come and go: searching, buying, hiring, dismissing and teaching.
 #include "practice/hero/Heroes.h"
+#include "practice/package/Pearls.h"
 
 namespace practice {
 
@@ -34,11 +35,10 @@ static Data drawHero(Number place) {
 }
 
 // One for each full count of draws.
-static Number earnPearls(Player& player, Number draws) {
+static void earnPearls(Call& call, Player& player, Number draws) {
     const Number count = heroNumber("searchHeroTimes"), drawn = player.hidden().add("heroDraws", draws);
     const Number pearls = drawn / count - (drawn - draws) / count;
-    if (pearls > 0) player.give("pearl", pearls);
-    return pearls;
+    if (pearls > 0) rewardWithPearls(call, player, pearls, "寻访武将");
 }
 
 ON_ACTION(HeroRecruitAction, "heroUid:text recruitType:int isGoldRecruit:bool typeRecruit:int") {
@@ -52,7 +52,7 @@ ON_ACTION(HeroRecruitAction, "heroUid:text recruitType:int isGoldRecruit:bool ty
     for (Number draw = 0; draw < draws; ++draw) {
         if (chance(findingChance)) found.append(giveHero(player, drawHero(place).text("id"), false).text("itemId"));
     }
-    call.answer["pearl"] = earnPearls(player, draws);
+    earnPearls(call, player, draws);
 }
 
 // ---------------------------------------------------------------- buying
@@ -95,6 +95,7 @@ ON_ACTION(HeroEmployOrFiredAction, "heroUid:text employOrFired:int") {
 
 ON_ACTION(HeroTeachAction, "heroUid:text materialHeroUid:text isGoldInheritance:bool") {
     const Record pupil = hiredHero(player, call.text("heroUid")), teacher = player.item("PHero", call.text("materialHeroUid"));
+    require(player.number("level") >= definedNumber("publicDefinition.type_heroteach"), "官府等级不足");
     require(!teacher.flag("isEmploied"), "只有在野武将可以传授");
     const bool forGold = call.flag("isGoldInheritance");
     player.pay(forGold ? "gold" : "coin", heroNumber(forGold ? "heroGoldTeachNeedGold" : "heroNomalTeachNeedCoin"));

@@ -33,6 +33,11 @@ void XNodeHeroTrain::tableViewCellClicked(XLTableView* table, XLTableViewCell* c
     refreshButtonTrainAutoUp();
 }
 
+void XNodeHeroTrain::heroRealizationHide(Ref* panel) {
+    XNodeHeroBase::heroRealizationHide(panel);
+    refreshButtonTrainAutoUp();
+}
+
 // ---------------------------------------------------------------- the figures
 
 void XNodeHeroTrain::refreshButtonTrainAutoUp() {
@@ -63,7 +68,7 @@ void XNodeHeroTrain::showAdvancements(const XCPHero& hero) {
     showBlock(presentTag, XLLocal::localized_f("当前阶数：%d", present), present);
 
     const XCGHeroDefinition* rules = XGlobalDefinition::sharedInstance()->getHeroDefinition();
-    if (rules && present < rules->getHeroAdvancedMaxTimes())
+    if (present < rules->getHeroAdvancedMaxTimes())
         return showBlock(nextTag, XLLocal::localized_f("下级阶数：%d", present + 1), present + 1);
     labels->tsetString(nextTag, XLLocal::localized("已达到最高阶数"));
     for (int i = 1; i <= labelsInBlock; ++i) labels->tsetString(nextTag + i, "");

@@ -17,6 +17,9 @@ class XNodeHeroTrain : public XNodeHeroBase {
     void onEnter() override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
+protected:
+    void heroRealizationHide(Ref* panel) override;
+
 private:
     void tick(float elapsed);
     void refreshTrainTime() { refreshHeroInfo(); }

@@ -30,7 +30,6 @@ struct Price {
 
 static Price rebuildPrice() {
     const XCGHeroDefinition* rules = XGlobalDefinition::sharedInstance()->getHeroDefinition();
-    if (!rules) return {};
     if (rules->getHeroRebuiltHuoBi()) return {true, rules->getHeroRebuiltNeedToken()};
     return {false, rules->getHeroRebuiltNeedGold()};
 }

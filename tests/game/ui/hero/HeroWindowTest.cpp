@@ -247,6 +247,14 @@ TEST_F(HeroWindowTest, AnswersMayComeAfterTheWindowHasGone) {
     EXPECT_THAT(ofHero({12, 101}), ElementsAre("500/3000", "4阶"));
 }
 
+TEST_F(HeroWindowTest, FirstStrikeGrowsWithTheLord) {
+    open();
+    EXPECT_TRUE(sees("22.50+1↑"));
+    set("user.level", 31);
+    set("user.isVipAlive", false);
+    EXPECT_TRUE(sees("23.25"));
+}
+
 TEST_F(HeroWindowTest, StarsCountHalves) {
     set("items.hero-1.upgradeTimes", 5);
     const RefPtr<XNodeHeroLevelStar> stars = XNodeHeroLevelStar::create();

@@ -64,6 +64,16 @@ TEST_F(RealizationTest, AttemptsAreFreeThenPaidAndTenfold) {
     EXPECT_EQ(label(9), "0/6");
 }
 
+TEST_F(RealizationTest, TrainingPageShowsTheGainInItsOwnFigures) {
+    tap("训练");
+    tap("buttonRe");
+    server.fixThrows({0});
+    tap("buttonRealization");
+    closeWindow();
+    EXPECT_EQ(text(tagged(1102)), "10.8");
+    EXPECT_EQ(text(tagged(1202)), "14.4");
+}
+
 TEST_F(RealizationTest, GainIsThatOfTheTypeThatWasSent) {
     tap("buttonRe");
     server.fixThrows({0});

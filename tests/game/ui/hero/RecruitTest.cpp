@@ -101,6 +101,7 @@ TEST_F(RecruitTest, SearchesListWhomTheyFindAndEarnPearls) {
 
     tap(Target("buttonSearchItemClicked").at(1));
     server.set("hidden.heroDraws", 15);
+    const int mails = profile()->getPReceiveMails()->getSource()->count();
     tap("buttonSearchClicked");
     picture("heroes found");
     const size_t found = rows().size();
@@ -111,6 +112,7 @@ TEST_F(RecruitTest, SearchesListWhomTheyFindAndEarnPearls) {
     EXPECT_EQ(rows("recruitContainer").size(), freeHeroes + 1 + found);
     EXPECT_EQ(profile()->getGold(), gold - 180);
     EXPECT_EQ(profile()->getPearl(), pearls + 1);
+    EXPECT_EQ(profile()->getPReceiveMails()->getSource()->count(), mails + 1);
     EXPECT_EQ(sent(searching).front()["recruitType"], 4);
     EXPECT_EQ(sent(searching).back()["recruitType"], 5);
     EXPECT_TRUE(sent(searching).front()["isGoldRecruit"].asBool());
@@ -166,6 +168,24 @@ TEST_F(RecruitTest, TeacherPassesHisExperienceOnAndIsGone) {
     EXPECT_EQ(profile()->getGold(), gold - 100);
     EXPECT_FALSE(window<XUIHeroTeachController>());
     EXPECT_FALSE(free("甘宁").findAny());
+}
+
+TEST_F(RecruitTest, TeachingOpensAtItsLevelAndLeavesTheTalentsBehind) {
+    set("user.level", 14);
+    open();
+    tap("jieguButton");
+    answer(true);
+    tap(free("关羽"));
+    tap("buttonTeach");
+    EXPECT_EQ(told(), "官府等级到达15级，激活此功能");
+    EXPECT_FALSE(window<XUIHeroTeachController>());
+
+    set("user.level", 15);
+    tap("buttonTeach");
+    tap("buttonTeachClicked");
+    answer(true);
+    EXPECT_FALSE(free("关羽").findAny());
+    EXPECT_EQ(server.get("items.talent-1.pHeroId"), "");
 }
 
 TEST_F(RecruitTest, AnswersAfterTheWindowHasGoneOnlyReachTheProfile) {
