@@ -157,7 +157,7 @@ TEST_F(HomeCityTest, SightsOpenWithTheLevelOfThePlayer) {
     EXPECT_TRUE(flag->getNode()->isVisible() && flag->getEnabled());
     EXPECT_EQ(as<XLLabelTTF>(flag->getNode()->getChildren().back().get())->getString(), "曹");
     tap(flag);
-    EXPECT_EQ(answer(false), "您当前需向主公“曹操”缴纳朝贡\n可反抗主公来解除朝贡，是否反抗？\n(需要花费0元宝)");
+    EXPECT_EQ(answer(false), "您当前需向主公“曹操”缴纳朝贡\n可反抗主公来解除朝贡，是否反抗？\n(需要花费10元宝)");
     set("user.lordUid", "");
     EXPECT_FALSE(flag->getNode()->isVisible() || flag->getEnabled());
 }
