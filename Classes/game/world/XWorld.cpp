@@ -53,6 +53,11 @@ bool XWorld::init() {
     return true;
 }
 
+void XWorld::replaceScene(int type, Dictionary* data) {
+    for (int scenes = Stage::get().getSceneCount(); type == XSceneType::Cover && scenes > 1; --scenes) popScene();
+    XLWorld::replaceScene(type, data);
+}
+
 Scene* XWorld::frontScene() {
     setCurSceneClassName("XSceneLogo");
     setCurToolbarClassName("XLToolbar");

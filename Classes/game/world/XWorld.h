@@ -34,6 +34,8 @@ public:
     static XWorld* sharedWorld() { return shared<XWorld>(); }
     bool init() override;
 
+    // The cover also ends the scenes that were pushed over.
+    void replaceScene(int type, Dictionary* data = nullptr) override;
     // What the player sees first. It is none of the numbered scenes.
     Scene* frontScene();
     virtual void playSceneBGM(int type);

@@ -35,8 +35,6 @@ void XLWorld::enterScene(int type, Dictionary* data, bool push) {
     sceneWillChange(type);
     if (_current.scene) _current.scene->willLeave();
     if (push) _below.push_back(_current);
-    // Nothing would lead back to those below a scene that is replaced.
-    for (; !push && !_below.empty(); _below.pop_back()) Stage::get().popScene();
     _previousType = std::exchange(_curType, type);
     _prePreSceneData = _preSceneData;
     _preSceneData = given;
