@@ -42,7 +42,8 @@ void XUIBattleCheckCtrl::setMessage(const std::string& text) {
 // Without any soldiers the dialog stays beneath the barracks.
 void XUIBattleCheckCtrl::buttonYesClicked(Ref*) {
     if (_kind != NoSoldiers) hideByDefaultAnim();
-    if (_kind == NoSoldiers || _kind == NotFull) XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Soldiers, nullptr);
+    if (_kind == NoSoldiers || _kind == NotFull)
+        XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Soldiers, nullptr);
 }
 
 void XUIBattleCheckCtrl::buttonNoClicked(Ref*) {

@@ -5,6 +5,8 @@
 #include "game/ui/common/item/PackageTab.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/world/XWindows.h"
+#include "xlib/util/XLRead.h"
+#include "xlib/util/XLStringUtil.h"
 
 XL_REGISTER(XUIBattleLoseCtrl)
 

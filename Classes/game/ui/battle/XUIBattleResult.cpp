@@ -8,6 +8,8 @@
 #include "game/world/BattleScene.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
+#include "xlib/util/XLStringUtil.h"
 
 XL_REGISTER(XUIBattleResult)
 
@@ -43,8 +45,10 @@ void XUIBattleResult::viewDidLoad() {
     part(TributeTag)->setVisible(false);
     showOutcome();
     XLNode* layout = getXuiNode();
-    layout->tgetXLLabelTTF(AttackLossTag)->setString(XLLocal::localized_f("进攻损失： %d", _battleData->getPropertyInt("attackLoss")));
-    layout->tgetXLLabelTTF(DefendLossTag)->setString(XLLocal::localized_f("防守损失： %d", _battleData->getPropertyInt("defendLoss")));
+    layout->tgetXLLabelTTF(AttackLossTag)
+        ->setString(XLLocal::localized_f("进攻损失： %d", _battleData->getPropertyInt("attackLoss")));
+    layout->tgetXLLabelTTF(DefendLossTag)
+        ->setString(XLLocal::localized_f("防守损失： %d", _battleData->getPropertyInt("defendLoss")));
     showRewards();
     if (const std::string message = _battleData->getPropertyStdStr("message"); !message.empty()) XLPostMessage(message);
 }
@@ -89,7 +93,7 @@ void XUIBattleResult::showWinAnim() {
     if (Sprite* shine = pictures()->createSprite("ui_zhandou_win03.png")) {
         shine->setPosition(-width / 2, 0);
         shine->setVisible(false);
-        shine->runAction(Sequence::create(DelayTime::create(glowSeconds), Show::create(), MoveBy::create(shineSeconds, {width, 0}),
+        shine->runAction(Sequence::create(Delay::create(glowSeconds), Show::create(), MoveBy::create(shineSeconds, {width, 0}),
                                           RemoveSelf::create()));
         part(GlowTag)->addChild(shine);
     }
@@ -121,7 +125,7 @@ void XUIBattleResult::showGrade(float fallSeconds) {
     if (ProgressTimer* ink = pictures()->createProgressTimer("ui_zhandou_moji.png")) {
         ink->setBarChangeRate({1, 0});
         ink->setMidpoint({0, 1});
-        ink->runAction(Sequence::create(DelayTime::create(glowSeconds), ProgressFromTo::create(inkSeconds, 0, 100)));
+        ink->runAction(Sequence::create(Delay::create(glowSeconds), ProgressFromTo::create(inkSeconds, 0, 100)));
         part(GradeTag)->addChild(ink);
     }
     const std::string name = XLStringUtil::format("ui_win_%d.png", _battleData->getPropertyInt("assess"));
@@ -129,8 +133,8 @@ void XUIBattleResult::showGrade(float fallSeconds) {
     if (!grade) return part(GradeTag)->addChild(XLLabelTTF::create(name, 20));
     grade->setScale(3);
     grade->setVisible(false);
-    grade->runAction(Sequence::create(DelayTime::create(glowSeconds + 2 * inkSeconds), Show::create(), ScaleTo::create(fallSeconds, 0.8f),
-                                      ScaleTo::create(0.2f, 1)));
+    grade->runAction(Sequence::create(Delay::create(glowSeconds + 2 * inkSeconds), Show::create(),
+                                      ScaleTo::create(fallSeconds, 0.8f), ScaleTo::create(0.2f, 1)));
     part(GradeTag)->addChild(grade);
 }
 
@@ -140,7 +144,8 @@ void XUIBattleResult::offerTribute() {
     Node* button = part(TributeTag);
     const auto tilt = [](float degrees) { return RotateTo::create(0.15f, degrees); };
     button->setVisible(true);
-    button->runAction(Sequence::create(tilt(10), tilt(0), tilt(-10), tilt(0), JumpBy::create(1, {}, 8, 2), JumpBy::create(0.5f, {}, 2, 1)));
+    button->runAction(
+        Sequence::create(tilt(10), tilt(0), tilt(-10), tilt(0), JumpBy::create(1, {}, 8, 2), JumpBy::create(0.5f, {}, 2, 1)));
 }
 
 void XUIBattleResult::btnTribute(Ref*) {

@@ -1,9 +1,12 @@
 #include "game/ui/battle/XUIBattleResultCell.h"
 
+#include "game/model/item/XCIItem.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
+#include "xlib/util/XLStringUtil.h"
 
 XL_REGISTER(XUIBattleResultCell)
 
@@ -19,9 +22,10 @@ constexpr std::string_view itemKinds[] = {"Equip", "InlayItem", "ShopGood", "Too
 
 // The icon of a tool is the number of a picture.
 Node* itemPicture(const std::string& id, std::string_view kind) {
-    const XCItemSpec* item = XCItemSpecManager::sharedManager()->getItemForID(id);
+    const auto* item = as<XCIItem>(XCItemSpecManager::sharedManager()->getItemForID(id));
     if (!item) return nullptr;
-    return kind == "Tool" ? commonPicture(XLStringUtil::str2int(item->getIcon())) : XIconCreator::getDefault()->getGraph(item->getIcon());
+    const std::string icon = item->getIcon();
+    return kind == "Tool" ? commonPicture(XLStringUtil::str2int(icon)) : XIconCreator::getDefault()->getGraph(icon);
 }
 
 }  // namespace
