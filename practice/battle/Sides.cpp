@@ -1,5 +1,6 @@
 #include "practice/battle/Fight.h"
 #include "practice/formation/Formations.h"
+#include "practice/rivals/Rivals.h"
 
 #include <algorithm>
 
@@ -34,7 +35,7 @@ Side sideOf(const Player& player) {
     side.name = player.text("name");
     side.icon = std::to_string(player.number("icon"));
     side.level = player.number("level");
-    side.vipType = player.flag("isVipAlive") ? player.number("vipShowLevel") : player.flag("isNewHandVip") ? 0 : -1;
+    side.vipType = vipStateOf(player);
     side.firstStrike = player.real("firstStrike");
 
     const Lineup lineup = lineupOf(player);

@@ -68,6 +68,7 @@ Json::Value profileOf(const Rival& rival, int index) {
                    {"prestige", level * level * 2 + index % 4 * 150},
                    {"coin", level * 21'500},
                    {"crop", level * 160},
+                   {"token", 20},
                    {"firstStrike", level * 0.75 + vipBonus},
                    {"firstStrikeVipAdd", vipBonus},
                    {"vipLevel", vipLevel},

@@ -37,12 +37,4 @@ ON_ACTION(VipChangeShowAction, "vipNum:int isChange:bool") {
     call.answer["选择第几个"] = own - player.number("vipShowLevel");
 }
 
-ON_ACTION(ViewUserInformationAction, "targetUid:text") {
-    call.answer["玩家信息"] =
-        fromJsonText(R"({"君主": "刘玄德", "等级": 28, "爵位": "关内侯", "军团": "桃园", "主公": "无", "国家": 1,
-        "征战状态": 1, "保护时间": 0, "描述": "勿以恶小而为之，勿以善小而不为。", "先攻值": "36.50", "先攻值的vip加成": 4,
-        "玩家的vip状态": 6, "icon": 2, "胜利战绩": 41, "失败战绩": 17})");
-    call.answer["玩家信息"]["uid"] = call.text("targetUid");
-}
-
 }  // namespace practice

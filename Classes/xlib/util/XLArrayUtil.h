@@ -23,6 +23,16 @@ public:
     static void sortNode(Array* array) { sort(array, _compareNodesYX); }
 };
 
+// The elements of one class, in their order. The array may be null.
+template <class T>
+std::vector<T*> objectsOf(const Array* array) {
+    std::vector<T*> objects;
+    for (int i = 0; array && i < array->count(); ++i) {
+        if (T* object = array->at<T>(i)) objects.push_back(object);
+    }
+    return objects;
+}
+
 // By identity, also for null.
 int XLArrayIndexOfObjectWithIsEqual(const Array* array, const Ref* object);
 bool XLArrayContainsObjectWithIsEqual(const Array* array, const Ref* object);

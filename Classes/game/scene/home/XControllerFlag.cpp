@@ -3,6 +3,8 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/world/XWindows.h"
 #include "xlib/sprite/XLSpritePro.h"
 #include "xlib/text/XLLocal.h"
@@ -48,6 +50,8 @@ XLLabelTTF* XControllerFlag::getLabelName() {
 
 // ---------------------------------------------------------------- the revolt
 
+static int revoltPrice() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getReAtkNeedGold(); }
+
 bool XControllerFlag::canAttackLord() const {
     const XCUserProfile* profile = player();
     if (!profile || profile->getLordUid().empty()) {
@@ -66,14 +70,13 @@ void XControllerFlag::clicked() {
         XWindows::open("XUIShiTuAttackLordCtrl");
         return;
     }
-    const int price = XGlobalDefinition::sharedInstance()->getBattleDefinition()->getReAtkNeedGold();
     XLPostConfirm(XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", player()->getLordName().c_str()) + "\n" +
                       XLLocal::localized("可反抗主公来解除朝贡，是否反抗？") + "\n" +
-                      XLLocal::localized_f("(需要花费%d元宝)", price),
+                      XLLocal::localized_f("(需要花费%d元宝)", revoltPrice()),
                   {this, &XControllerFlag::attackConfirm}, -1);
 }
 
-// There are no battles yet.
 void XControllerFlag::attackConfirm(bool yes, int) {
-    if (yes) XWindows::tellMissing();
+    if (!yes || !XGamePayUtil::sharedUtil()->isGoldEnough(revoltPrice(), true)) return;
+    XBattleEntry::enterBattleFromLordCounter(player()->getLordUid(), player()->getCountry(), true);
 }

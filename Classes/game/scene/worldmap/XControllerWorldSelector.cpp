@@ -13,9 +13,6 @@
 
 XL_REGISTER(XControllerWorldSelector)
 
-// The first value of the map's makers. All others are countries.
-enum SiteKind : int { DrillArena = 3, LegionCity = 4 };
-
 bool XControllerWorldSelector::init() {
     if (!XController::init()) return false;
     setEnabled(true);

@@ -9,6 +9,9 @@ class XActionDefault;
 // A place on the map of the world: a city for which legions fight, the drill arena, or a country with players to attack.
 class XControllerWorldSelector : public XController {
     XL_CLASS(XControllerWorldSelector, XController)
+    // The first value of the map's makers. All others are countries.
+    enum SiteKind : int { DrillArena = 3, LegionCity = 4 };
+
     using XController::init;
     bool init() override;
     void notifyClicked() override;

@@ -5,6 +5,7 @@
 #include "game/request/battle/BattleRequests.h"
 #include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/picture/VipBadge.h"
+#include "game/ui/common/ranking/FirstStrike.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWindows.h"
 #include "xlib/layout/XLXUIReader.h"
@@ -65,22 +66,13 @@ void XUIPlayerInfoController::showPlayer(XActionDefault* answer) {
     if (XLLabelTime* label = _content->tgetXLLabelTime(Protection))
         label->scheduleForDelegate(this, &XUIPlayerInfoController::showProtection, 1);
     showProtection(0);
-    showFirstStrike();
+    showFirstStrike(_content.get(), asFloat(String::create(unit->getFirstStrike())), unit->getFirstStrikeVipAdd());
     showVipBadge(_content.get(), unit->getVipType());
 }
 
 void XUIPlayerInfoController::showProtection(float) {
     static constexpr int protectionTag = 9;
     _content->tsetTime(protectionTag, getUnit()->getProtectionTime());
-}
-
-// The part that VIP adds stands beside the rest.
-void XUIPlayerInfoController::showFirstStrike() {
-    static constexpr int valueTag = 30, bonusTag = 31;
-    const int bonus = std::max(getUnit()->getFirstStrikeVipAdd(), 0);
-    const float strike = asFloat(String::create(getUnit()->getFirstStrike()));
-    _content->tsetNumber(valueTag, "%.2f", strike - static_cast<float>(bonus));
-    if (bonus > 0) _content->tsetString(bonusTag, XLLocal::text_f("+%d↑", bonus));
 }
 
 // ---------------------------------------------------------------- what can be done about him

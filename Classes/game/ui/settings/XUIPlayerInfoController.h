@@ -23,7 +23,6 @@ class XUIPlayerInfoController : public XLUIViewController {
 private:
     void ask();
     void showPlayer(XActionDefault* answer);
-    void showFirstStrike();
     void showProtection(float);
 
     std::string _uid;

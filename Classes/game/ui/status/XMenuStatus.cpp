@@ -1,10 +1,12 @@
 #include "game/ui/status/XMenuStatus.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/NewPlayerOffer.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/ranking/XModelTopUnit.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/status/XUINodeMailBattle.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"
@@ -86,7 +88,7 @@ void XMenuStatus::addRightBottomButton() {
 
 void XMenuStatus::addLeftBottomButton() {
     _menuLeftBottom = addInCorner(XLXUIReader::sharedReader()->createNodeFromName("menu_left_bottom", this), XL_LEFT_BOTTOM);
-    setBattleNotice(addInCorner(XLReflection::create<XLNode>("XUINodeMailBattle"), XL_HCENTER_BOTTOM));
+    setBattleNotice(addInCorner(XUINodeMailBattle::create(), XL_HCENTER_BOTTOM));
     setHelpNotice(addInCorner(XLReflection::create<XLNode>("XUIShiTuHelpNoticeCtrl"), XL_LEFT_BOTTOM));
 
     // Maps hide the picture of the main task, and what opens it goes with it.
@@ -189,13 +191,10 @@ static void addFactor(Node* badge, const char* factor, Vec2 position) {
 }
 
 void XMenuStatus::startOffer() {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
     const auto* definition = XGlobalDefinition::sharedInstance()->getUserProfileDefinition();
     const bool isGold = definition->getInitNewUserDoubleGoladOpen(), isXuanBi = definition->getInitNewUserDoubleXuanbiOpen();
-    static constexpr long long dayMillis = 86400000;
-    const long long days = definition->getInitNewUserDoubleXuanbiOrGoldDay();
-    const long long rest = profile ? profile->getNewPlayerRoleStartTime() + days * dayMillis - profile->getLastActiveTime() : 0;
-    const bool isRunning = rest > 0 && (isGold || isXuanBi);
+    const long long rest = restOfNewPlayerOffer();
+    const bool isRunning = rest > 0;
     show(getBtnNewRecharge1(), isRunning && isGold);
     show(getBtnNewRecharge2(), isRunning && isXuanBi);
     show(getLabelDl(), isRunning);

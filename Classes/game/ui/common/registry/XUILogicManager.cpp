@@ -70,14 +70,14 @@ void XUILogicManager::showCtrl(XLUIViewController* panel) {
 
 std::string XUILogicManager::getNumString(int number) { return XLLabelNumber::int2strPerfect(number); }
 
-// Part 0 of a status is its name, part 1 its colour.
+// Part 0 of a status is its name, part 1 its colour, part 2 its English name.
 static std::string statusPart(int status, int part) {
     const Array* all = XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getListFightingStatus();
     return textAt(objectAt<Array>(all, status), part);
 }
 
-std::string XUILogicManager::getStateName(int status) {
-    const std::string name = statusPart(status, 0);
+std::string XUILogicManager::getStateName(int status, bool inEnglish) {
+    const std::string name = statusPart(status, inEnglish ? 2 : 0);
     return name.empty() ? XLLocal::localized_f("无此状态%d", status) : name;
 }
 
@@ -102,9 +102,9 @@ int XUILogicManager::getStringWidth(const std::string& text) {
 
 // ---------------------------------------------------------------- input
 
-XLTextFieldTTF* XUILogicManager::getTextFieldFast(Node* node, const std::string& placeholder) {
+XLTextFieldTTF* XUILogicManager::getTextFieldFast(Node* node, const std::string& placeholder, float fontSize) {
     if (!node) return nullptr;
-    auto* field = XLTextFieldTTF::create(placeholder, node->getContentSize(), AlignX::Left);
+    auto* field = XLTextFieldTTF::create(placeholder, node->getContentSize(), AlignX::Left, fontSize);
     field->setAlignment(AlignX::Left, AlignY::Center);
     field->setAnchorPoint(XL_LEFT_BOTTOM);
     node->addChild(field);

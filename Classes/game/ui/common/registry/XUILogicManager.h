@@ -27,7 +27,7 @@ public:
     // --- Texts and colours
     static std::string getNumString(int number);  // "12万"
     // Of a fighting status, as the server's settings list them.
-    static std::string getStateName(int status);
+    static std::string getStateName(int status, bool inEnglish = false);
     static Color3B getColor(int status);
     // Of a quality such as "紫".
     static Color3B getHeroColor(const std::string& quality);
@@ -36,7 +36,7 @@ public:
 
     // --- Input
     // Puts a field into a node of a layout, as large as that.
-    static XLTextFieldTTF* getTextFieldFast(Node* node, const std::string& placeholder);
+    static XLTextFieldTTF* getTextFieldFast(Node* node, const std::string& placeholder, float fontSize = 25);
     // Tells the player when the text has words that his channel does not allow.
     static bool containsInvalidStr(const std::string& text);
     static std::string getReplacedInvalidStr(const std::string& text);

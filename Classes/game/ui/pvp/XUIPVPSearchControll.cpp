@@ -1,0 +1,49 @@
+#include "game/ui/pvp/XUIPVPSearchControll.h"
+
+#include "game/model/user/XCUserProfile.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/battle/BattleRequests.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/pvp/XNodePVPSearchCell.h"
+#include "game/ui/pvp/XUIPVPBadSearchControll.h"
+#include "game/world/XWindows.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(XUIPVPSearchControll)
+XL_WINDOW(XUIPVPSearchControll, int)
+
+bool XUIPVPSearchControll::init(int countryId) {
+    if (!XLUIViewController::init()) return false;
+    _searchCountryId = countryId;
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    setTitle(XLLocal::localized(profile && profile->getCountry() == countryId ? "请选择征服目标" : "请选择征讨目标"));
+    return true;
+}
+
+void XUIPVPSearchControll::viewDidLoad() {
+    XLUIViewController::viewDidLoad();
+    btnChangeClick(nullptr);
+}
+
+void XUIPVPSearchControll::btnChangeClick(Ref*) {
+    if (std::exchange(_isSearching, true)) return;
+    auto* action = XActionDefault::create<XCRSearchPVPTarget>();
+    action->request()->setCountryId(_searchCountryId);
+    action->startWaiting(getXuiNode());
+    action->sendForOutcome(this, &XUIPVPSearchControll::handleChangeTarget);
+}
+
+void XUIPVPSearchControll::handleChangeTarget(XActionDefault* search) {
+    _isSearching = false;
+    if (!search->isSuccessed()) return;
+    const XCAsObject* data = search->getData();
+    XNodePVPCell::replaceCells(getXuiNode(), data ? data->getPropertyArray("targets") : nullptr, [this](XCAsObject* target) {
+        target->setProperty("m_countryID", _searchCountryId);
+        return XNodePVPSearchCell::create(target);
+    });
+}
+
+void XUIPVPSearchControll::btnBadClick(Ref*) {
+    XUIPVPBadSearchControll::create()->showByDefaultAnim();
+    hideByDefaultAnim();
+}

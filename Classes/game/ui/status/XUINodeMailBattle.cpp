@@ -1,0 +1,54 @@
+#include "game/ui/status/XUINodeMailBattle.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/mail/MailRecords.h"
+#include "game/model/user/NewPlayerOffer.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/world/XWindows.h"
+#include "xlib/util/XLArrayUtil.h"
+
+XL_REGISTER(XUINodeMailBattle)
+
+static bool hasUrgentMail(const XCUserProfile& profile) {
+    static constexpr int systemMail = 0, battleReport = 2;
+    const bool isNewPlayer = restOfNewPlayerOffer() > 0;
+    return std::ranges::any_of(objectsOf<XCPReceiveMail>(profile.getPReceiveMails()->getSource()), [&](const auto* mail) {
+        if (mail->getHasRead()) return false;
+        return mail->getTypeId() == battleReport ? mail->getIsAtked() : mail->getTypeId() == systemMail && isNewPlayer;
+    });
+}
+
+static bool hasReward(const XCUserProfile& profile) {
+    return XGlobalDefinition::sharedInstance()->getMailDefinition()->getOpenMailRewards() &&
+           std::ranges::any_of(objectsOf<XCPRewardMail>(profile.getPRewardMails()->getSource()), &XCPRewardMail::getHaveAtta);
+}
+
+bool XUINodeMailBattle::init() {
+    if (!XLXUINode::init()) return false;
+    // New mails are told under the names of their collections, not under this one: the notice changes with the scene only.
+    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XUINodeMailBattle::mailsObserverNotif, "pMails");
+    refreshNode();
+    addGlow();
+    return true;
+}
+
+void XUINodeMailBattle::onExit() {
+    XLXUINode::onExit();
+    XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
+}
+
+void XUINodeMailBattle::addGlow() {
+    XLGraph* glow = XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createGraph("u6_jiemian_faguang2.png");
+    if (!glow || !getIcon()) return;
+    glow->setPosition(XLNodeUtil::convertPointToParentSpace(getIcon()->getParent(), XL_HCENTER_VCENTER));
+    glow->runAction(RepeatForever::create(Sequence::create(ScaleTo::create(0.8f, 1.1f), ScaleTo::create(0.8f, 1))));
+    getXuiNode()->addChild(glow, -1);
+}
+
+void XUINodeMailBattle::refreshNode() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    setVisible(profile && (hasUrgentMail(*profile) || hasReward(*profile)));
+}
+
+void XUINodeMailBattle::showMailBtnClick(Ref*) { XWindows::open("XUIMailController"); }
