@@ -150,8 +150,8 @@ class Check:
             self.check_custom_class(where, entry, "XLMenuItem" if function else NODE_TYPES[entry["@type"]])
             if attribute:
                 self.check_attribute(where, entry, attribute)
-            # A tip takes its button over.
-            if function and f"{function}()" not in members and not attribute.startswith("tip."):
+            is_taken_over = function == "boundByCode" or attribute.startswith("tip.")
+            if function and f"{function}()" not in members and not is_taken_over:
                 self.tell(where, f"{function} is no handler of {whose}{hint(f'{function}()', members)}",
                           f"Mend the name, or declare XL_HANDLER({function})")
             if not node:

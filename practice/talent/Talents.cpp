@@ -1,15 +1,27 @@
-#include "practice/kit/Kit.h"
+#include "practice/talent/Talents.h"
 
 namespace practice {
 
 // An owned talent repeats what its kind says, since the client draws it from the record alone.
+static void describe(const Record& talent) {
+    const Data kind = specOf(talent);
+    for (const char* key : {"name", "color"}) talent[key] = kind.text(key);
+    for (const char* key : {"icon", "type", "maintype", "value"}) talent[key] = kind.number(key);
+}
+
+Record giveTalent(Player& player, const std::string& specId) {
+    const Record talent = player.addItem("PTalent", object({{"itemId", specId}, {"grade", 1}, {"pHeroId", ""}}));
+    describe(talent);
+    return talent;
+}
+
+std::string talentWarning(const Player& player) {
+    constexpr size_t many = 100;
+    return player.items("PTalent").size() > many ? "天赋背包快满了，请及时整理" : "";
+}
+
 ON_START {
-    for (const Record& talent : player.items("PTalent")) {
-        const Data kind = specOf(talent);
-        for (const char* key : {"name", "color"}) talent[key] = kind.text(key);
-        talent["type"] = kind.number("type");
-        talent["icon"] = std::atoi(kind.text("icon").c_str());
-    }
+    for (const Record& talent : player.items("PTalent")) describe(talent);
 }
 
 // A teacher is gone, but his talents stay with the player.

@@ -12,6 +12,15 @@ bool XUIBaizhanController::init() {
     return true;
 }
 
-void XUIBaizhanController::buttonClosedClicked(Ref*) { doClosed(); }
+Node* XUIBaizhanController::doCreateNode() {
+    Node* page = XUITabPanelController::doCreateNode();
+    if (auto* challenge = as<XNodeBaizhanBattle>(page)) _challenge = challenge;
+    return page;
+}
+
+void XUIBaizhanController::buttonClosedClicked(Ref*) {
+    if (_challenge) _challenge->showCanClosed(this, &XUIBaizhanController::doClosed);
+    else doClosed();
+}
 
 void XUIBaizhanController::doClosed() { hideByDefaultAnim(); }

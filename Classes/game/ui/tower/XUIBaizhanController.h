@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/tower/XNodeBaizhanBattle.h"
 
 // The tower of a hundred battles: the challenge, and what its crystals buy. A run goes on while another tab is on show.
 class XUIBaizhanController : public XUITabPanelController {
@@ -11,4 +12,8 @@ class XUIBaizhanController : public XUITabPanelController {
     void buttonClosedClicked(Ref* sender) override;
     // Closes without a question.
     virtual void doClosed();
+    Node* doCreateNode() override;
+
+private:
+    WeakPtr<XNodeBaizhanBattle> _challenge;  // once its tab has been seen
 };

@@ -1,0 +1,123 @@
+#include "game/ui/ranking/XNodeTopBase.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XUserProfileManager.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/player/PlayerRequests.h"
+#include "game/ui/common/picture/CellParts.h"
+#include "game/ui/common/picture/VipBadge.h"
+#include "game/ui/common/ranking/RankingParts.h"
+#include "game/world/XWindows.h"
+#include "xlib/layout/XLXUIReader.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(XNodeTopBase)
+
+static constexpr int rankNotKnown = std::numeric_limits<int>::max();
+
+bool XNodeTopBase::init() {
+    _profile = XUserProfileManager::sharedManager()->getUserProfile();
+    if (!_profile || !XLXUINode::init()) return false;
+    _table = XLTableView::createIn(getContainer(), this, XLLocal::localized("暂无排行"));
+    _table->setPadding(1);
+    refreshTitle();
+    refreshMe(rankNotKnown, "", XModelTopUnitUser::create());
+    requestStart();
+    return true;
+}
+
+// ---------------------------------------------------------------- the request
+
+int XNodeTopBase::getTopType() const { return XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getLevelTop(); }
+
+void XNodeTopBase::requestStart() {
+    auto* action = XActionDefault::create<XCRTop>();
+    action->request()->setTopType(getTopType());
+    action->startWaiting(getContainer());
+    action->send(this, &XNodeTopBase::requestSuccessed);
+}
+
+Array* XNodeTopBase::getListFromData(const XCAsObject* data) const {
+    return data->getPropertyArray(translatedKey(data, getListKey()));
+}
+
+void XNodeTopBase::requestSuccessed(XActionDefault* action) {
+    const XCAsObject* data = action->getData() ? action->getData() : XCAsObject::create();
+    _table->setItems(createRankingEntries<XModelTopUnit>(getListFromData(data)), true);
+    if (auto* me = XModelTopUnitUser::create())
+        refreshMe(data->getPropertyInt("自己排名"), data->getPropertyStdStr("自己军团"), me);
+}
+
+// ---------------------------------------------------------------- the player's own line
+
+static int vipTypeOf(const XModelTopUnitUser* me) {
+    constexpr int none = -1, onTrial = 0;
+    if (me->getVipLevel() == 0) return me->getIsNewHandVip() || me->getIsNewHandExtend() ? onTrial : none;
+    return me->getIsVipAlive() ? me->getVipLevel() : none;
+}
+
+void XNodeTopBase::refreshMe(int rank, const std::string& legion, XModelTopUnitUser* me) {
+    constexpr int nameTag = 8, flagTag = 9, legionTag = 12, badgeTag = 102, badgeNumberTag = 103;
+    XLNode* page = getXuiNode();
+    showOwnRank(rank);
+    page->tsetString(nameTag, me->getName(), me->getColor());
+    if (_ownFlag) _ownFlag->removeFromParent();
+    _ownFlag = me->getContryGraph();
+    showOverPlaceholder(page->getChildByTag(flagTag), _ownFlag);
+    page->tsetString(ownValues.first, me->getLevelString());
+    page->tsetString(ownValues.second, me->getTitleName());
+    page->tsetString(legionTag, legion);
+    showVipBadge(page, vipTypeOf(me), badgeTag, badgeNumberTag);
+}
+
+void XNodeTopBase::showOwnRank(int rank) {
+    constexpr int rankTag = 7, medalTag = 13;
+    XLGraph* medal = getXuiNode()->tgetXLGraph(medalTag);
+    medal->setVisible(rank > 0);
+    copyPicture(medal, createRankMedal(rank));
+    getXuiNode()->tsetString(rankTag, rank <= 0              ? XLLocal::localized("千名之外")
+                                      : rank == rankNotKnown ? "-"
+                                                             : std::to_string(rank));
+}
+
+// ---------------------------------------------------------------- the rows
+
+// The three pieces of the line below a row.
+static void centreDivider(XLNode* row) {
+    constexpr int firstTag = 50, middleTag = 51, lastTag = 52;
+    const Vec2 way = row->getPoint(XL_HCENTER_BOTTOM) - row->getChildByTag(middleTag)->getPosition();
+    for (int tag = firstTag; tag <= lastTag; ++tag) {
+        Node* piece = row->getChildByTag(tag);
+        piece->setPosition(piece->getPosition() + way);
+    }
+}
+
+void XNodeTopBase::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    constexpr int buttonTag = 7;
+    XLNode* row = XLXUIReader::sharedReader()->createNodeFromName("top_unit");
+    if (!row) return;
+    row->setContentSize({698, 39});
+    centreDivider(row);
+    fillTableCell(row, as<XModelTopUnit>(cell->getItem()));
+    cell->setCanSelected(false);
+    // Not as its content, whose child 2 a cell takes for the mark of selection.
+    cell->addChild(row);
+    cell->setContentSize(row->getContentSize());
+    cell->bindButtonToCell(row->tgetXLMenuItem(buttonTag, true));
+}
+
+void XNodeTopBase::fillTableCell(XLNode* row, XModelTopUnit* entry) {
+    constexpr int rankTag = 1, nameTag = 2, flagTag = 3, legionTag = 6, medalTag = 20;
+    row->tsetNumber(rankTag, entry->getIndex());
+    row->tsetString(nameTag, entry->getName(), entry->getColor());
+    showVipBadge(row, entry->getVipType());
+    showOverPlaceholder(row->getChildByTag(flagTag), entry->getContryGraph());
+    row->tsetString(rowValues.first, entry->getLevelString());
+    row->tsetString(rowValues.second, entry->getTitleName());
+    row->tsetString(legionTag, entry->getLegionName());
+    copyPicture(row->tgetXLGraph(medalTag), createRankMedal(entry->getIndex()));
+}
+
+void XNodeTopBase::tableViewCellCannotSelectedClicked(XLTableView*, XLTableViewCell* cell) {
+    XWindows::open("XUIPlayerInfoController", as<XModelTopUnit>(cell->getItem())->getUid());
+}

@@ -1,0 +1,41 @@
+#include "game/ui/tower/XNodeBaizhanTop.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/player/PlayerRequests.h"
+#include "game/ui/common/ranking/RankingParts.h"
+#include "xlib/layout/XLXUIReader.h"
+#include "xlib/text/XLLocal.h"
+
+bool XNodeBaizhanTop::init(Node* parent) {
+    if (!XLNode::init()) return false;
+    setContentSize(parent->getContentSize());
+    _table = XLTableView::createIn(this, this, XLLocal::localized("暂无排行"));
+    requestTop();
+    return true;
+}
+
+void XNodeBaizhanTop::requestTop() {
+    auto* action = XActionDefault::create<XCRTop>();
+    action->request()->setTopType(XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getTowerTop());
+    action->startWaiting(this);
+    action->send(this, &XNodeBaizhanTop::requestSuccessed);
+}
+
+void XNodeBaizhanTop::requestSuccessed(XActionDefault* action) {
+    const XCAsObject* data = action->getData();
+    _table->setItems(createRankingEntries<XModelTopBaizhanUnit>(data ? data->getPropertyArray("百战塔排行") : nullptr), true);
+}
+
+void XNodeBaizhanTop::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    constexpr int floorTag = 1, nameTag = 2, flagTag = 3;
+    XLNode* row = XLXUIReader::sharedReader()->createNodeFromName("baizhan_battle_top_unit");
+    if (!row) return;
+    const auto* climber = as<XModelTopBaizhanUnit>(cell->getItem());
+    row->tsetNumber(floorTag, climber->getBaizhanLevel());
+    row->tsetString(nameTag, climber->getName(), climber->getColor());
+    showOverPlaceholder(row->getChildByTag(flagTag), climber->getContryGraph());
+    // Not as its content, whose child 2 a cell takes for the mark of selection.
+    cell->addChild(row);
+    cell->setContentSize(row->getContentSize());
+}
