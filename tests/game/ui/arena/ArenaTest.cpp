@@ -13,7 +13,8 @@ struct ArenaTest : CityTest {
 };
 
 TEST_F(ArenaTest, WinnerTakesTheRankOfTheBeaten) {
-    enter();
+    tap("buttonWorldClick");
+    tap("洛阳演武");
     picture("arena");
     const int rank = profile()->getLuoyangTop();
     const std::string beaten = text(card(0)->getNameLabel());
@@ -23,7 +24,7 @@ TEST_F(ArenaTest, WinnerTakesTheRankOfTheBeaten) {
     waitFor("btnCloseClick", 120);
     tap("btnCloseClick");
 
-    enter();
+    waitFor("curRankLabel");
     picture("arena after a win");
     EXPECT_EQ(text("curRankLabel"), std::to_string(rank - 1));
     EXPECT_THAT(text(row(rank - 1, "scrollContainerL")), HasSubstr(beaten));
