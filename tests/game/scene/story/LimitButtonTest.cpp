@@ -1,7 +1,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/scene/story/XNodeLimitButton.h"
 #include "game/world/popup/XWq3Waiting.h"
-#include "service/item/XCItemSpecManager.h"
+#include "tests/game/model/OwnSpecifications.h"
 #include "tests/game/scene/story/StoryFixture.h"
 #include "xlib/widget/XLMenu.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -108,8 +108,10 @@ TEST_F(LimitButtonTest, FindsOnlyWhatCanBeSeen) {
     }
 }
 
-TEST_F(LimitButtonTest, HeroIsMeantByWhatCanBeDoneWithHim) {
-    stepUntil([] { return XCItemSpecManager::sharedManager()->getItemForID("Hero-3"); });
+TEST_F(PlayerTest, GuideMeansAHeroByWhatCanBeDoneWithHim) {
+    OwnSpecifications own;
+    own.store(R"(<ItemSpec id="Hero-1" class="game.IHero" name="赵云"/><ItemSpec id="Hero-2" class="game.IHero" name="黄忠"/>
+                 <ItemSpec id="Hero-3" class="game.IHero" name="张辽"/>)");
     XGlobalDefinition::readText(R"({"heroDefinition": {"heroTransferLevels": [30, 60]}})", true);
     EXPECT_EQ(XNodeLimitButton::convertButtonID("${可升阶武将}"), "${可升阶武将}");
     answer("{'items': {'added': ["
