@@ -82,7 +82,7 @@ Side sideOfTroop(const Data& troopSpec) {
     if (troopSpec.has("battleBg")) side.background = troopSpec.number("battleBg");
 
     const Data formation = findSpec(troopSpec.text("formation"));
-    const Json::Value stations = formation ? formation.json()["stations"] : list({2, 5, 1, 3, 8});
+    const Json::Value stations = formation ? fromJsonText(formation.text("stations")) : list({2, 5, 1, 3, 8});
     for (unsigned i = 0; i < stations.size(); ++i) {
         const std::string enemyId = troopSpec.text("enemy" + std::to_string(i + 1));
         if (enemyId.empty()) continue;

@@ -3,9 +3,8 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/world/XWindows.h"
+#include "game/ui/campaign/XUITroopController.h"
 #include "service/item/XCItemSpecManager.h"
-#include "xlib/reflect/XLReflection.h"
 #include "xlib/sprite/XLFrameAction.h"
 #include "xlib/sprite/XLSpritePro.h"
 #include "xlib/text/XLLocal.h"
@@ -62,16 +61,18 @@ void XControllerTroop::refresh() {
 }
 
 void XControllerTroop::clicked() {
-    XLUIViewController* window = XWindows::create("XUITroopController");
+    XUITroopController* window = getTroop() ? XUITroopController::create() : nullptr;
     if (!window) return;
-    XLReflection::invokeSetterFuncWithSubName(window, "iTroop", getTroop());
+    window->setITroop(getTroop());
     window->showByDefaultAnim();
 }
 
-void XControllerTroop::startShowAnim(float delay) {
+float XControllerTroop::startShowAnim(float delay) {
+    constexpr float fading = 0.5f;
     for (Node* node : {getNode(), static_cast<Node*>(_flag)}) {
         if (!node) continue;
         node->setOpacity(0);
-        node->runAction(Sequence::create(Delay::create(delay), FadeIn::create(0.5f)));
+        node->runAction(Sequence::create(Delay::create(delay), FadeIn::create(fading)));
     }
+    return fading;
 }

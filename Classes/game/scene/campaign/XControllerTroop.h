@@ -14,8 +14,8 @@ class XControllerTroop : public XController {
 
     XL_VALUE(XCITroop*, Troop)
     XL_VALUE(int, Index)  // on the way; -1 for one that is not part of it
-    // Comes out of nothing after the delay, so that a scene can show one after the other.
-    virtual void startShowAnim(float delay);
+    // Comes out of nothing after the delay, and tells how many seconds that takes.
+    virtual float startShowAnim(float delay);
 
 private:
     // What its flag shows.

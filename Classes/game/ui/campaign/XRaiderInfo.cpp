@@ -1,0 +1,41 @@
+#include "game/ui/campaign/XRaiderInfo.h"
+
+#include "game/ui/common/picture/CellParts.h"
+#include "xlib/list/XLTableView.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/widget/XLMenuItem.h"
+
+static constexpr int rowPicture = 231, selectionPicture = 234;
+static constexpr float margin = 20, levelWidth = 66, letters = 20;
+
+static XLLabelTTF* createCaption(const std::string& text, Vec2 anchor, Vec2 position) {
+    XLLabelTTF* label = XLLabelTTF::create(text, letters);
+    label->setAnchorPoint(anchor);
+    label->setPosition(position);
+    label->setShadowVisible(true);
+    return label;
+}
+
+bool XRaiderInfoCell::init(const XRaiderInfo* raider) {
+    if (!XLNode::init()) return false;
+    XLMenuItem* button = XLMenuItem::createWithNormalSprite(commonPicture(rowPicture));
+    button->setAnchorPoint(XL_LEFT_BOTTOM);
+    button->setTag(XLTableViewCell::buttonTag);
+    addChild(button);
+    const Size size = button->getContentSize();
+    setContentSize(size);
+
+    XLGraph* selection = commonPicture(selectionPicture);
+    selection->setAnchorPoint(XL_HCENTER_VCENTER);
+    selection->setPosition(size.width / 2, size.height / 2);
+    selection->setTag(XLTableViewCell::selectedTag);
+    addChild(selection);
+
+    XLLabelTTF* name = createCaption(raider->getName(), XL_LEFT_VCENTER, {margin, size.height / 2});
+    const float room = size.width - 2 * margin - levelWidth;
+    if (name->getContentSize().width > room) name->setScale(room / name->getContentSize().width);
+    addChild(name);
+    addChild(createCaption(XLLocal::localized_f("%d级", raider->getLevel()), XL_RIGHT_VCENTER,
+                           {size.width - margin, size.height / 2}));
+    return true;
+}

@@ -1,0 +1,292 @@
+#include "game/model/user/XCUserProfile.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/world/WorldCityRequests.h"
+#include "game/scene/campaign/XControllerTroop.h"
+#include "game/scene/campaign/XSceneInstance.h"
+#include "game/scene/home/XControllerBoss.h"
+#include "game/ui/boss/XUIBossController.h"
+#include "game/ui/campaign/XUIRaidersController.h"
+#include "game/ui/campaign/XUITroopController.h"
+#include "tests/game/scene/battle/BattleFixture.h"
+#include "xlib/util/XLScreen.h"
+
+using practice::list;
+using practice::object;
+using testing::StartsWith;
+
+namespace {
+
+struct CampaignTest : BattleTest {
+    static Target troop(const std::string& name) { return "副本部队_" + name; }
+    std::string instance() const {
+        const auto* map = as<XSceneInstance>(XWorld::sharedWorld()->getCurScene());
+        return map && map->getCurIInstance() ? map->getCurIInstance()->getId() : "none";
+    }
+    void openTroop(const std::string& name) {
+        tap("buttonInstance");
+        tap(troop(name));
+    }
+    void watchAndReturn() {
+        playToResult();
+        picture("campaign result");
+        tap("btnCloseClick");
+        pass(1.5f);
+    }
+    void leaveOneSoldierEach() {
+        edit([](practice::Player& player) {
+            player["soldier"] = 0;
+            for (const practice::Record& hero : player.items("PHero")) hero["soldier"] = 1;
+        });
+    }
+    Json::Int64 number(const std::string& path) { return server.get(path).asInt64(); }
+};
+
+TEST_F(CampaignTest, FirstWinOpensTheNextTroopAndTellsItsGains) {
+    tap("buttonInstance");
+    EXPECT_EQ(instance(), "Instance-2");
+    EXPECT_FALSE(sees(troop("虎牢守军")));
+    picture("campaign map");
+    tap(troop("纪灵"));
+    EXPECT_EQ(text("labelNumber"), "3");
+    EXPECT_FALSE(sees("buttonWatch") || sees("buttonOnekey"));
+    picture("campaign new troop");
+
+    set("shared.battle.seed", 1);
+    const auto tokens = number("user.token");
+    tap("buttonAttackClicked");
+    pass(3);
+    picture("campaign fight");
+    playToResult();
+    EXPECT_THAT(texts(), Contains(HasSubstr("2070"))) << "three enemies of 690 soldiers stood in its formation";
+    watchAndReturn();
+    picture("campaign gains");
+    EXPECT_THAT(risen(), StartsWith("获得武将“纪灵”\n获得200战功"));
+    EXPECT_EQ(number("user.troopIndex"), 11);
+    EXPECT_EQ(number("user.token"), tokens - 1);
+    ASSERT_TRUE(sees(troop("虎牢守军")));
+    EXPECT_NEAR(screen::middleOf(node(troop("虎牢守军"))).x, _screenHalfSize.width, 40);
+    EXPECT_FALSE(window());
+
+    tap(troop("纪灵"));
+    tap("buttonRaiders");
+    EXPECT_EQ(text(row(0)), "练习主公 30级");
+}
+
+TEST_F(CampaignTest, LastTroopOfAnInstanceOpensTheNextMap) {
+    set("user.troopChallenge", "Troop-13");
+    edit([](practice::Player& player) {
+        for (const practice::Record& hero : player.items("PHero")) hero["normalatk"] = hero["normaldef"] = hero["tacdef"] = 50000;
+    });
+    openTroop("吕布");
+    tap("buttonAttackClicked");
+    watchAndReturn();
+    EXPECT_EQ(instance(), "Instance-2");
+    picture("campaign pass");
+    tap("buttonRightClicked");
+    EXPECT_EQ(instance(), "Instance-3");
+    EXPECT_TRUE(sees(troop("曹军斥候")));
+    set("user.troopChallenge", "Troop-20");
+    EXPECT_TRUE(sees(troop("曹操")));
+    drag(troop("曹军斥候"), {-300, 0});
+    picture("campaign river");
+    tap("buttonLeftClicked");
+    tap("buttonLeftClicked");
+    EXPECT_EQ(instance(), "Instance-1");
+    picture("campaign turbans");
+}
+
+TEST_F(CampaignTest, DefeatLeadsBackToTheMapWithAdvice) {
+    leaveOneSoldierEach();
+    openTroop("纪灵");
+    tap("buttonAttackClicked");
+    watchAndReturn();
+    EXPECT_EQ(instance(), "Instance-2");
+    ASSERT_TRUE(window());
+    EXPECT_STREQ(window()->getClassName(), "XUIBattleLoseCtrl");
+    EXPECT_EQ(risen(), "");
+    EXPECT_EQ(server.get("user.troopChallenge"), "Troop-10");
+}
+
+TEST_F(CampaignTest, BeatenTroopIsFoughtUnwatchedByOneKeyAndForGold) {
+    openTroop("飞熊军");
+    picture("campaign beaten troop");
+    tap("buttonWatch");
+    set("shared.battle.seed", 1);
+    server.fixThrows({0, 100, 0, 0});
+    tap("buttonAttackClicked");
+    EXPECT_THAT(risen(), StartsWith("战斗胜利\n获得127战功\n获得“鱼鳞甲”"));
+    EXPECT_FALSE(window());
+
+    const auto gold = number("user.gold");
+    tap(troop("飞熊军"));
+    EXPECT_EQ(text("labelNumber"), "4");
+    tap("buttonOnekey");
+    EXPECT_THAT(answer(true), StartsWith("是否使用10元宝进行一键攻击"));
+    EXPECT_THAT(risen(), StartsWith("战斗4次\n胜利4次、失败0次\n获得508战功\n获得12400银币"));
+    EXPECT_EQ(told(), "该部队已无剩余攻打次数");
+
+    tap(troop("飞熊军"));
+    tap("buttonAttackClicked");
+    EXPECT_EQ(answer(true), "该部队已无剩余攻打次数，是否使用20元宝强攻？");
+    EXPECT_THAT(risen(), StartsWith("战斗胜利"));
+    EXPECT_EQ(number("user.gold"), gold - 30);
+
+    passMidnight();
+    tap(troop("飞熊军"));
+    EXPECT_EQ(text("labelNumber"), "5");
+}
+
+TEST_F(CampaignTest, ClosedTroopWindowNeitherPollsNorMindsALateAnswer) {
+    hold("InstanceTimesAction");
+    openTroop("飞熊军");
+    tap(Vec2{20, 240});
+    EXPECT_FALSE(window());
+    release("InstanceTimesAction");
+    pass(11);
+    EXPECT_EQ(sent("InstanceTimesAction").size(), 1u);
+
+    tap(troop("西凉弓骑"));
+    EXPECT_EQ(text("labelNumber"), "无限");
+    tap("buttonWatch");
+    refuseNext("InstanceBattleAction");
+    tap("buttonAttackClicked");
+    EXPECT_EQ(told(), "refused");
+    EXPECT_TRUE(window<XUITroopController>());
+    EXPECT_EQ(sent("InstanceTimesAction").size(), 1u);
+}
+
+TEST_F(CampaignTest, ChosenRaiderIsWatchedAndGivesNothing) {
+    openTroop("纪灵");
+    tap("buttonRaiders");
+    picture("campaign raiders");
+    ASSERT_GE(rows().size(), 3u);
+    const std::string name = texts(row(2)).front();
+    tapRow(2);
+    tap("观看");
+    pass(2);
+    EXPECT_THAT(texts(), Contains(name));
+    watchAndReturn();
+    EXPECT_EQ(instance(), "Instance-2");
+    EXPECT_EQ(risen(), "");
+
+    set("definitions.battleDefinition.isRaiderShow", true);
+    tap(troop("纪灵"));
+    tap("buttonRaiders");
+    EXPECT_TRUE(battle());
+    EXPECT_EQ(sent("InstanceRaidersAction").back()["raiderIndex"], 0);
+}
+
+TEST_F(CampaignTest, RaidersArePairedWithTheLevelsThatThereAre) {
+    server.setAnswer("InstanceRaidersAction", R"({"data": {"names": ["甲", 7, "乙", "丙"], "levels": [0, 12]}})");
+    openTroop("纪灵");
+    tap("buttonRaiders");
+    ASSERT_EQ(rows().size(), 2u);
+    EXPECT_EQ(text(row(0)) + text(row(1)), "甲 0级乙 12级");
+
+    refuseNext("InstanceRaidersAction");
+    tap("刷新");
+    tap("观看");
+    EXPECT_TRUE(window<XUIRaidersController>());
+}
+
+// ---------------------------------------------------------------- a new player
+
+using FirstBattleTest = ClientTest;
+
+TEST_F(FirstBattleTest, IsWonByTheHeroOfTheStory) {
+    logInAsNewPlayer();
+    server.act(uid, "RegisterAddHeroAction", object({{"heroId", "Hero-7"}}));
+    server.set("user.kd7vars", list({0, 1, 4}), uid);
+    logIn();
+    waitFor("buttonInstance");
+    tap("buttonInstance");
+    for (int i = 0; i < 20 && !canTap("副本部队_黄巾散兵"); ++i) {
+        tap(Vec2{60, 300});
+        pass(0.5f);
+    }
+    picture("campaign first troop");
+    tap("副本部队_黄巾散兵");
+    pass(1.5f);
+    tap("按钮_攻击");
+    waitFor("XUIBattleResult", 120);
+    tap("btnCloseClick");
+    pass(1.5f);
+    EXPECT_THAT(risen(), HasSubstr("战功"));
+    EXPECT_TRUE(canTap("副本部队_黄巾流寇"));
+    for (const char* next : {"Troop-2", "Troop-1", "Troop-4"})
+        server.act(uid, "InstanceBattleAction", object({{"targetPVEId", next}}));
+    EXPECT_EQ(server.get("user.troopChallenge", uid).asString(), "Troop-2");
+    logIn();
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
+// ---------------------------------------------------------------- the world boss
+
+struct BossTest : CampaignTest {
+    struct Poll : Ref {
+        void hear(XActionDefault* action) { answer = action->getData(); }
+        RefPtr<XCAsObject> answer;
+    };
+    // As the main screen does with the answer to its poll.
+    bool lookOut() {
+        const auto poll = RefPtr<Poll>::adopt(new Poll);
+        XActionDefault::create<XCRCityButtonShow>()->send(poll.get(), &Poll::hear);
+        settle();
+        const bool isThere = poll->answer->getPropertyBool("是否显示boss");
+        boss()->getNode()->setVisible(isThere);
+        boss()->setEnabled(isThere);
+        boss()->setDataObj(poll->answer);
+        return isThere;
+    }
+    XControllerBoss* boss() const { return figure<XControllerBoss>(); }
+    void openBoss() {
+        ASSERT_TRUE(lookOut());
+        tap(boss());
+    }
+};
+
+TEST_F(BossTest, ComesAtNoonAndIsFoughtFreeThenForGold) {
+    passMidnight();
+    moveClock(12 * 3600 - 60);
+    EXPECT_FALSE(lookOut());
+    moveClock(60);
+    openBoss();
+    EXPECT_EQ(text("labelTimes"), "3/3");
+    EXPECT_FALSE(sees("buttonFastChallenge"));
+    set("shared.battle.seed", 1);
+    const auto gold = number("user.gold"), exploits = number("user.exploits");
+    tap("buttonChallenge");
+    watchAndReturn();
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+    EXPECT_EQ(number("user.exploits"), exploits + 360);
+
+    set("hidden.bossAttacks", 3);
+    openBoss();
+    picture("campaign boss");
+    tap("buttonChallenge");
+    EXPECT_EQ(answer(true), "该BOSS已无剩余攻打次数，是否使用10元宝强攻？");
+    watchAndReturn();
+    EXPECT_EQ(number("user.gold"), gold - 10);
+
+    set("user.gold", 45);
+    openBoss();
+    tap("buttonFastChallenge");
+    answer(true);
+    EXPECT_THAT(risen(), testing::AllOf(StartsWith("战斗2次"), testing::EndsWith("消耗40元宝")));
+    EXPECT_EQ(told(), "元宝不足");
+    EXPECT_FALSE(window());
+}
+
+TEST_F(BossTest, CannotBeChallengedWhenHisTimeHasRunDown) {
+    passMidnight();
+    moveClock(14 * 3600 - 60);
+    openBoss();
+    EXPECT_TRUE(node<MenuItem>("buttonChallenge")->isEnabled());
+    moveClock(60);
+    EXPECT_EQ(text(tagged(9)), "00:00");
+    EXPECT_FALSE(node<MenuItem>("buttonChallenge")->isEnabled());
+    closeWindow();
+    EXPECT_FALSE(lookOut());
+}
+
+}  // namespace
