@@ -49,14 +49,18 @@ Json::Value rankingRow(const Player& lord, Number rank) {
                    {"层数", lord.number("towerChallengeLevel")}});
 }
 
+void countFights(Player& lord, Number wins, Number losses) {
+    constexpr double pointsOfAWin = 12.5, pointsOfALoss = -2;
+    lord.add("pvpWinTimes", wins);
+    lord.add("pvpLoss", losses);
+    lord["pvpPoint"] = std::max(lord.real("pvpPoint") + pointsOfAWin * double(wins) + pointsOfALoss * double(losses), 0.0);
+}
+
 // The rivals have fought before.
 ON_WORLD_START {
     for (Player* rival : rivals()) {
-        const Number level = rival->number("level"), wins = (level - 8) * (2 + rival->number("pkValue")),
-                     losses = level % 7 + level / 3;
-        (*rival)["pvpWinTimes"] = wins;
-        (*rival)["pvpLoss"] = losses;
-        (*rival)["pvpPoint"] = 12.5 * double(wins) - 2 * double(losses);
+        const Number level = rival->number("level");
+        countFights(*rival, (level - 8) * (2 + rival->number("pkValue")), level % 7 + level / 3);
     }
 }
 
@@ -67,7 +71,7 @@ ON_ACTION(TopAction, "topType:int") {
     require(ranking != std::end(rankings), "没有这个排行榜");
 
     std::string figure = ranking->figure;
-    if (figure == "pvpWinTimes" && definition("battleDefinition")["usePvpPoint"].asBool()) figure = "pvpPoint";
+    if (figure == "pvpWinTimes" && definition("battleDefinition.usePvpPoint").asBool()) figure = "pvpPoint";
     std::vector<Player*> lords = allPlayers();
     std::erase_if(lords, [&](const Player* lord) { return ranking->needsFigure && lord->real(figure) <= 0; });
     std::ranges::stable_sort(lords, std::greater(),

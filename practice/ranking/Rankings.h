@@ -5,5 +5,7 @@ namespace practice {
 
 // A lord as every ranking lists him.
 Json::Value rankingRow(const Player& lord, Number rank);
+// Adds fights against other lords to his record and to his points, which never fall below 0.
+void countFights(Player& lord, Number wins, Number losses);
 
 }  // namespace practice

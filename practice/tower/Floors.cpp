@@ -5,6 +5,8 @@
 #include "practice/rivals/Rivals.h"
 #include "practice/talent/Talents.h"
 
+#include <cmath>
+
 namespace practice {
 namespace {
 
@@ -34,12 +36,27 @@ Side sideOfFloor(Number floor, Number index) {
     return side;
 }
 
+// What refines talents. Each drops by the chance and in the number that its rule in the definitions gives.
+void dropRefiningGoods(Call& call, Player& player) {
+    static constexpr struct {
+        const char *rule, *stock, *name;
+    } goods[] = {{"towerTalentClear", "talentClearNum", "洗练道具"}, {"towerTalentClearLock", "talentClearLockNum", "洗练锁"}};
+    for (const auto& each : goods) {
+        const std::string rule = std::string("talentDefinition.") + each.rule;
+        if (!chance(std::lround(100 * definition(rule + "Pro").asDouble()))) continue;
+        const Number count = definedNumber(rule + "DropNum");
+        player.give(each.stock, count);
+        call.answer[std::string("掉落天赋") + each.name] = std::to_string(count) + "个" + each.name;
+    }
+}
+
 void rewardFloor(Call& call, Player& player, Number floor) {
     const Data prize = spec(floorId(floor));
     player["towerChallengeLevel"] = std::max(floor, player.number("towerChallengeLevel"));
     player.give("purpleCrystalNum", prize.number("purpleCrystal"));
     player.give("orangeCrystalNum", prize.number("orangeCrystal"));
     if (chance(30)) giveEquipment(player, "Equip-" + std::to_string(100 * roll(1, 7) + 2 + floor / 4));
+    dropRefiningGoods(call, player);
     if (!chance(50)) return;
     const Record talent = giveTalent(player, pick(specsOfGroup("ITalent")).text("id"));
     call.answer["掉落天赋"] = talent.text("name") + "@" + talent.text("color");

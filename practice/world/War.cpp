@@ -2,6 +2,7 @@
 #include "practice/battle/Fight.h"
 #include "practice/formation/Formations.h"
 #include "practice/office/Captives.h"
+#include "practice/ranking/Rankings.h"
 #include "practice/world/Lords.h"
 
 #include <algorithm>
@@ -38,7 +39,7 @@ static void passProtection(Player& player, const Player& target) {
 
 static void note(Player& lord, const std::string& deed, const Fight& fight, Fight::Result winning) {
     const bool isDrawn = fight.result == Fight::Drawn, hasWon = fight.result == winning;
-    if (!isDrawn) lord.add(hasWon ? "pvpWinTimes" : "pvpLoss", 1);
+    if (!isDrawn) countFights(lord, hasWon, !hasWon);
     Json::Value& records = lord.hidden()["fightsWithLords"];
     records.insert(0, object({{"描述", deed + (isDrawn  ? "，不分胜负"
                                                : hasWon ? "，我军获胜"

@@ -14,7 +14,9 @@ void XLTableCell<Table, Cell, Index>::setContent(Node* row) {
     if (!row) return;
     addChild(row);
     setContentSize(row->getContentSize());
-    setSelectedAndUnselectedNode(row->getChildByTag(selectedTag), nullptr);
+    // Rows from layouts number their labels too, and a text is never the mark.
+    Node* mark = row->getChildByTag(selectedTag);
+    setSelectedAndUnselectedNode(as<XLLabelTTF>(mark) ? nullptr : mark, nullptr);
     bindButtonToCell(row->childByTag<XLMenuItem>(buttonTag));
 }
 

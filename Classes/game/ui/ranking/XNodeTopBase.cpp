@@ -100,9 +100,7 @@ void XNodeTopBase::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     centreDivider(row);
     fillTableCell(row, as<XModelTopUnit>(cell->getItem()));
     cell->setCanSelected(false);
-    // Not as its content, whose child 2 a cell takes for the mark of selection.
-    cell->addChild(row);
-    cell->setContentSize(row->getContentSize());
+    cell->setContent(row);
     cell->bindButtonToCell(row->tgetXLMenuItem(buttonTag, true));
 }
 

@@ -35,7 +35,5 @@ void XNodeBaizhanTop::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     row->tsetNumber(floorTag, climber->getBaizhanLevel());
     row->tsetString(nameTag, climber->getName(), climber->getColor());
     showOverPlaceholder(row->getChildByTag(flagTag), climber->getContryGraph());
-    // Not as its content, whose child 2 a cell takes for the mark of selection.
-    cell->addChild(row);
-    cell->setContentSize(row->getContentSize());
+    cell->setContent(row);
 }

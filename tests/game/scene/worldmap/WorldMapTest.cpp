@@ -116,6 +116,8 @@ TEST_F(WorldMapTest, ALordIsSpiedOnBeatenAndTakenCaptive) {
     EXPECT_THAT(sent("SpyTargetAction"), IsEmpty());
     tap(Target("刺探").in(cellOf("涿郡屠户")));
     EXPECT_EQ(answer(true), "是否花费5元宝刺探？");
+    pass(0.2f);
+    picture("spying");
     waitFor("玩家情报");
     settle();
     EXPECT_EQ(gold(), before - 5);
@@ -125,6 +127,7 @@ TEST_F(WorldMapTest, ALordIsSpiedOnBeatenAndTakenCaptive) {
     tap(Target("征服").in(cellOf("涿郡屠户")));
     EXPECT_EQ(answer(true), "您当前正在保护时间内，进攻他人将会解除保护。是否继续进攻？");
     skipToResult();
+    EXPECT_EQ(profile()->getPvpPoint(), 12.5f);
     tap("btnTribute");
     EXPECT_EQ(server.get("user.lordUid", "rival-07"), uid);
     tap("btnCloseClick");

@@ -89,4 +89,15 @@ TEST_F(ArenaTest, RefusalClosesItAndWhatIsMissingIsEmpty) {
     EXPECT_EQ(node("x4")->getPosition(), Vec2(55, 80));
 }
 
+TEST_F(ArenaTest, KeysAreReadTranslatedOrAsTheyStand) {
+    folder.write("assets/lang/lang.xx.json", R"({"洛阳信息": "arena", "洛阳挑战目标": "targets", "排名": "rank", "君主": "lord"})");
+    configure("lang", "xx");
+    server.setAnswer(asking, [](const Json::Value&) {
+        return practice::fromJsonText(R"({"arena": {"洛阳挑战目标": [{"rank": 9, "lord": "甲"}, {"排名": 12, "君主": "乙"}]}})");
+    });
+    enter();
+    EXPECT_THAT(texts(card(0)), testing::IsSupersetOf({"12", "乙"}));
+    EXPECT_THAT(texts(card(1)), testing::IsSupersetOf({"9", "甲"}));
+}
+
 }  // namespace

@@ -22,12 +22,14 @@ struct TowerTest : CityTest {
 };
 
 TEST_F(TowerTest, FloorIsClearedTroopByTroopAndTheNextOneShows) {
+    set("definitions.talentDefinition.towerTalentClearPro", 1);
+    set("definitions.talentDefinition.towerTalentClearLockPro", 1);
     enter();
     picture("tower");
     EXPECT_THAT(text(row(0, "topContainer")), HasSubstr("天下归心无敌手"));
     EXPECT_TRUE(sees("第3层"));
     EXPECT_FALSE(sees("buttonRight"));
-    const int purple = profile()->getPurpleCrystalNum();
+    const int purple = profile()->getPurpleCrystalNum(), locks = profile()->getTalentClearLockNum();
     tap("buttonStart");
     EXPECT_TRUE(sees("正在挑战“守门校尉”"));
     tap("buttonLeft");
@@ -37,7 +39,8 @@ TEST_F(TowerTest, FloorIsClearedTroopByTroopAndTheNextOneShows) {
     picture("tower run");
     awaitReport(4);
     pass(0.5f);
-    EXPECT_THAT(risen(), HasSubstr("获得20个紫水晶\n获得5个橙水晶"));
+    EXPECT_THAT(risen(), testing::AllOf(HasSubstr("获得20个紫水晶\n获得5个橙水晶"), HasSubstr("获得2个洗练道具\n获得1个洗练锁")));
+    EXPECT_EQ(profile()->getTalentClearLockNum(), locks + 1);
     picture("tower cleared");
     for (const char* button : {"buttonStart", "buttonRight", "buttonLeft"}) tapBlindly(button);
     pass(6);
@@ -98,6 +101,28 @@ TEST_F(TowerTest, RunEndsWithADefeatARefusalOrAMissingTroop) {
     edit([](practice::Player& player) { useCoolDown(player, practice::CoolDown::Tower, practice::hour); });
     tap("buttonStart");
     EXPECT_THAT(text("labelDes"), HasSubstr("闯塔冷却"));
+}
+
+TEST_F(TowerTest, WinNamesItsTalentsAndADrawEndsTheRun) {
+    const auto answerWith = [&](const char* result) {
+        Json::Value data = practice::object({{"掉落天赋", "奇谋&&铁壁@神速"}, {"天赋超过警告上限", "快满了"}});
+        const Json::Value code = server.get(std::string("definitions.battleDefinition.") + result);
+        data["items"]["added"].append(practice::object({{"className", "PBattleTower"}, {"uid", result}, {"result", code}}));
+        server.setAnswer(fighting, [data](const Json::Value&) { return data; });
+    };
+    enter();
+    answerWith("resultWin");
+    tap("buttonStart");
+    awaitReport(0);
+    EXPECT_EQ(risen(), "战斗胜利\n获得奇谋\n获得铁壁");
+    EXPECT_EQ(told(), "快满了");
+
+    answerWith("resultDraw");
+    awaitReport(1);
+    EXPECT_EQ(risen(), "战斗平局");
+    pass(4);
+    EXPECT_TRUE(canTap("buttonStart"));
+    EXPECT_EQ(sent(fighting).size(), 2u);
 }
 
 // ---------------------------------------------------------------- the exchange

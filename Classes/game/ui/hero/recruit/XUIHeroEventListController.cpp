@@ -42,7 +42,5 @@ void XUIHeroEventListController::tableViewSetupCell(XLTableView*, XLTableViewCel
                                .icon = hero->getIconTexture()};
     outcome.showIn(row);
     copyPicture(row->tgetXLGraph(frameTag), hero->getBorderGraph80());
-    // Not as its content: the cell would take the dialog for the mark of selection, which has the same tag.
-    cell->addChild(row);
-    cell->setContentSize(row->getContentSize());
+    cell->setContent(row);
 }
