@@ -17,7 +17,8 @@ bool XGameConfig::init() {
     _config = readJson(XLBundleDir::Root, "config.json");
     _version = asInt(jsonAt(_config, "version"));
     std::string texts = "lang." + asText(jsonAt(_config, "lang")) + ".json";
-    if (XLBundle::sharedBundleForDir(XLBundleDir::Lang)->fileExistsWithName(texts)) _texts = readJson(XLBundleDir::Lang, texts);
+    const bool hasTexts = XLBundle::sharedBundleForDir(XLBundleDir::Lang)->fileExistsWithName(texts);
+    _texts = hasTexts ? readJson(XLBundleDir::Lang, texts) : Json::Value();
     return true;
 }
 

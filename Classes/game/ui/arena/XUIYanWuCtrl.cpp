@@ -140,11 +140,12 @@ void XUIYanWuCtrl::refreshYanWuRwards(const Array* rewards) {
 }
 
 void XUIYanWuCtrl::btnTakeClick(Ref*) {
+    getTakeBtn()->setEnabled(false);
     XActionDefault* action = XActionDefault::create("LuoYangRewardAction");
     action->startWaiting(getXuiNode());
     action->setPopUpLabel(XLLocal::localized("领取成功"), nullptr, XL_HCENTER_VCENTER);
     action->setOnlyOnStage(this);
-    action->send(this, &XUIYanWuCtrl::handleTakeS);
+    action->send(this, &XUIYanWuCtrl::handleTakeS, &XUIYanWuCtrl::handleTakeS);
 }
 
 void XUIYanWuCtrl::handleTakeS() { getTakeBtn()->setEnabled(!_profile->getLuoyangRewardLocked()); }

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr const char *asking = "LuoYangUpdateAction", *challenging = "LuoyangBattleAction";
+constexpr const char *asking = "LuoYangUpdateAction", *challenging = "LuoyangBattleAction", *taking = "LuoYangRewardAction";
 
 struct ArenaTest : CityTest {
     void enter() { open(XUIYanWuCtrl::create()); }
@@ -36,7 +36,15 @@ TEST_F(ArenaTest, WinnerTakesTheRankOfTheBeaten) {
 TEST_F(ArenaTest, RewardIsTakenOnceUntilTheEvening) {
     enter();
     const auto coin = profile()->getCoin();
+    refuseNext(taking);
     tap("takeBtn");
+    EXPECT_EQ(told(), "refused");
+    hold(taking);
+    tap("takeBtn");
+    tapBlindly("takeBtn");
+    release(taking);
+    EXPECT_EQ(sent(taking).size(), 2u);
+    EXPECT_EQ(told(), "");
     EXPECT_EQ(risen(), "领取成功");
     EXPECT_GT(profile()->getCoin(), coin);
     EXPECT_FALSE(canTap("takeBtn"));
@@ -90,8 +98,8 @@ TEST_F(ArenaTest, RefusalClosesItAndWhatIsMissingIsEmpty) {
 }
 
 TEST_F(ArenaTest, KeysAreReadTranslatedOrAsTheyStand) {
-    folder.write("assets/lang/lang.xx.json", R"({"洛阳信息": "arena", "洛阳挑战目标": "targets", "排名": "rank", "君主": "lord"})");
-    configure("lang", "xx");
+    folder.write("assets/lang/lang.en.json", R"({"洛阳信息": "arena", "洛阳挑战目标": "targets", "排名": "rank", "君主": "lord"})");
+    configure("lang", "en");
     server.setAnswer(asking, [](const Json::Value&) {
         return practice::fromJsonText(R"({"arena": {"洛阳挑战目标": [{"rank": 9, "lord": "甲"}, {"排名": 12, "君主": "乙"}]}})");
     });
