@@ -98,7 +98,8 @@ TEST_F(ArenaTest, RefusalClosesItAndWhatIsMissingIsEmpty) {
 }
 
 TEST_F(ArenaTest, KeysAreReadTranslatedOrAsTheyStand) {
-    folder.write("assets/lang/lang.en.json", R"({"洛阳信息": "arena", "洛阳挑战目标": "targets", "排名": "rank", "君主": "lord"})");
+    folder.write("assets/lang/lang.en.json",
+                 R"({"洛阳信息": "arena", "洛阳挑战目标": "targets", "排名": "rank", "君主": "lord"})");
     configure("lang", "en");
     server.setAnswer(asking, [](const Json::Value&) {
         return practice::fromJsonText(R"({"arena": {"洛阳挑战目标": [{"rank": 9, "lord": "甲"}, {"排名": 12, "君主": "乙"}]}})");

@@ -75,6 +75,16 @@ TEST_F(TowerTest, ReportPausesTheRunAndClosingEndsIt) {
     EXPECT_EQ(server.get("hidden.nextTowerTroop"), "TowerTroop-304");
 }
 
+TEST_F(TowerTest, FightThatFallsDueWhileTheWindowClosesIsNotSent) {
+    enter();
+    tapHastily("buttonStart");
+    tapHastily("buttonClosedClicked");
+    pass(2.8f);
+    answer(true);
+    pass(5);
+    EXPECT_THAT(sent(fighting), IsEmpty());
+}
+
 TEST_F(TowerTest, RunEndsWithADefeatARefusalOrAMissingTroop) {
     set("user.towerChallengeLevel", 10);
     enter();
