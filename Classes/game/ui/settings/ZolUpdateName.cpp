@@ -75,8 +75,7 @@ void XUIChangeNameCtrl::handle(const std::string& name) {
 void XUIChangeNameCtrl::comfirm(bool) {
     hideByDefaultAnim();
     // The card is used up.
-    Ref* bag = detail::asRef(XGroupManager::sharedManager()->getPackageController());
-    if (auto* panel = as<XLUIViewController>(bag)) panel->refreshUI();
+    if (XLUIViewController* bag = XGroupManager::sharedManager()->getPackageController()) bag->refreshUI();
 }
 
 void XUIChangeNameCtrl::buttonBackClicked(Ref*) { hideByDefaultAnim(); }

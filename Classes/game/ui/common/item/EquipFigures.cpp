@@ -3,6 +3,7 @@
 #include "game/model/shop/XCShopEquip.h"
 #include "game/model/view/QualityColor.h"
 #include "game/model/view/XIconCreator.h"
+#include "game/ui/common/item/XNodeItemInfo.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "xlib/util/XLRead.h"
 
@@ -36,6 +37,19 @@ EquipFigures::EquipFigures(const XCShopEquip& offer)
       crit(offer.getCrit()),
       decrease(offer.getDecrease()),
       price(offer.getVqMoney()) {}
+
+void EquipFigures::showIn(XLNode* layout) const {
+    enum { mainTag = 1, soldiersTag, beatbackTag, critTag, decreaseTag, priceTag, mainNameTag };
+    layout->tsetString(XNodeItemInfo::nameTag, name, color);
+    layout->tsetNumber(XNodeItemInfo::levelTag, limit);
+    layout->tsetString(mainNameTag, mainName);
+    layout->tsetNumber(mainTag, main);
+    layout->tsetNumber(soldiersTag, soldiers);
+    layout->tsetNumber(beatbackTag, beatback);
+    layout->tsetNumber(critTag, crit);
+    layout->tsetNumber(decreaseTag, decrease);
+    layout->tsetNumber(priceTag, price);
+}
 
 void showEquipIcon(Sprite* picture, XPEquip* equip) {
     picture->setVisible(equip);

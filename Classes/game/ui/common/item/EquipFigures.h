@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/model/view/XPEquip.h"
+#include "xlib/node/XLNode.h"
 
 class XCShopEquip;
 
@@ -9,6 +10,9 @@ struct EquipFigures {
     // Those of the player's own piece; of the specification for one that he does not have.
     explicit EquipFigures(XPEquip& equip);
     explicit EquipFigures(const XCShopEquip& offer);
+
+    // Fills the labels of a panel's layout, by their tags.
+    void showIn(XLNode* layout) const;
 
     std::string name, mainName;
     Color3B color;

@@ -31,19 +31,10 @@ bool XNodeEquipeInfo::init(XCShopEquip* offer) {
 }
 
 bool XNodeEquipeInfo::initWith(const EquipFigures& figures, Node* icon, const Sprite* mainPicture) {
-    enum { mainTag = 1, soldiersTag, beatbackTag, critTag, decreaseTag, priceTag, mainNameTag };
     if (!XNodeItemInfo::init()) return false;
     showIcon(icon);
     copyPicture(getMainPropSprite(), mainPicture);
-    getXuiNode()->tsetString(nameTag, figures.name, figures.color);
-    setTagNode(levelTag, figures.limit);
-    setTagNode(mainNameTag, figures.mainName);
-    setTagNode(mainTag, figures.main);
-    setTagNode(soldiersTag, figures.soldiers);
-    setTagNode(beatbackTag, figures.beatback);
-    setTagNode(critTag, figures.crit);
-    setTagNode(decreaseTag, figures.decrease);
-    setTagNode(priceTag, figures.price);
+    figures.showIn(getXuiNode());
     changePriceGraph();
     return true;
 }

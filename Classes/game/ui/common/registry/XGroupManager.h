@@ -25,6 +25,6 @@ public:
     XL_LIVE(XNodeShopActivityInlayLuckeyRightCtrl, ShopActivityInlayLuckeyRightCtrl)
     XL_LIVE(XUIShopMallController, ShopMallController)
     XL_LIVE(XUIStrengthenContoller, StrengthenContoller)
-    XL_LIVE(XUIPackageController, PackageController)
+    XL_LIVE(XLUIViewController, PackageController)
     XL_LIVE(XUIVipBackgroundController, VipBackgroundController)
 };
