@@ -1,16 +1,19 @@
-// Who strikes first in a fight follows from a lord's level and his membership. Rivals keep what they were given.
-#include "practice/kit/Kit.h"
+#include "practice/hero/FirstStrike.h"
 
 namespace practice {
 
-static void computeFirstStrike(Player& player) {
-    if (!player.isPlayable()) return;
+void computeFirstStrike(Player& player) {
     const Number bonus = player.flag("isVipAlive") ? player.number("vipLevel") / 3 : 0;
     player["firstStrikeVipAdd"] = bonus;
     player["firstStrike"] = 0.75 * player.number("level") + bonus;
 }
 
-ON_START { computeFirstStrike(player); }
-AFTER_EVERY_ACTION { computeFirstStrike(player); }
+// Rivals keep what they were given.
+static void keepUpToDate(Player& player) {
+    if (player.isPlayable()) computeFirstStrike(player);
+}
+
+ON_START { keepUpToDate(player); }
+AFTER_EVERY_ACTION { keepUpToDate(player); }
 
 }  // namespace practice

@@ -2,6 +2,7 @@
 
 #include "practice/equipment/Equipment.h"
 #include "practice/formation/Formations.h"
+#include "practice/hero/FirstStrike.h"
 #include "practice/hero/Heroes.h"
 
 #include <algorithm>
@@ -56,7 +57,7 @@ const Rival roster[] = {
 std::string uidOf(int index) { return (index < 9 ? "rival-0" : "rival-") + std::to_string(index + 1); }
 
 Json::Value profileOf(const Rival& rival, int index) {
-    const int level = rival.level, vipLevel = std::max(rival.vip, 0), vipBonus = vipLevel / 3;
+    const int level = rival.level, vipLevel = std::max(rival.vip, 0);
     return object({{"name", rival.name},
                    {"country", rival.country},
                    {"level", level},
@@ -69,8 +70,6 @@ Json::Value profileOf(const Rival& rival, int index) {
                    {"coin", level * 21'500},
                    {"crop", level * 160},
                    {"token", 20},
-                   {"firstStrike", level * 0.75 + vipBonus},
-                   {"firstStrikeVipAdd", vipBonus},
                    {"vipLevel", vipLevel},
                    {"vipShowLevel", vipLevel},
                    {"isVipAlive", vipLevel > 0},
@@ -118,8 +117,11 @@ Number vipStateOf(const Data& player) {
 
 // They come before any feature's ON_WORLD_START, which may count on them.
 ON_POPULATE {
-    for (int index = 0; index < std::ssize(roster); ++index)
-        raiseArmy(addPlayer(uidOf(index), profileOf(roster[index], index)), roster[index], index);
+    for (int index = 0; index < std::ssize(roster); ++index) {
+        Player& player = addPlayer(uidOf(index), profileOf(roster[index], index));
+        computeFirstStrike(player);
+        raiseArmy(player, roster[index], index);
+    }
 }
 
 }  // namespace practice

@@ -1,6 +1,5 @@
 #include "game/ui/forge/XNodeStrengthenBase.h"
 
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/Refill.h"
@@ -13,8 +12,7 @@
 XL_REGISTER(XNodeStrengthenBase)
 
 bool XNodeStrengthenBase::init(const std::string& layoutName) {
-    _profile = XUserProfileManager::sharedManager()->getUserProfile();
-    if (!_profile || !XLXUINode::init(layoutName)) return false;
+    if (!getProfile() || !XLXUINode::init(layoutName)) return false;
     _table = XLTableView::createIn(getItemsContainer(), this, XLLocal::localized("暂无装备"));
     if (getItemDesContainer()) _description = XNodeStrengthenItem::create();
     if (_description) {
@@ -32,14 +30,14 @@ void XNodeStrengthenBase::buttonAutoClicked(Ref*) {
 
 void XNodeStrengthenBase::onEnter() {
     XLXUINode::onEnter();
-    listItems(_profile->getLevel() > lastGuidedLevel);
+    listItems(getProfile()->getLevel() > lastGuidedLevel);
     refreshRight();
 }
 
 void XNodeStrengthenBase::refreshTableView() { listItems(true); }
 
 void XNodeStrengthenBase::listItems(bool isSorted) {
-    Array* items = collectionItems(_profile);
+    Array* items = collectionItems(getProfile());
     if (isSorted) XLArrayUtil::sort(items, XPItem::sortEveryThingModelFunction);
     refillKeepingRecord(_table, items);
 }

@@ -1,16 +1,16 @@
 #pragma once
 
 #include "game/ui/forge/XNodeStrengthenItem.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
 class XActionDefault;
-class XCUserProfile;
 
 // What the forge's pages have in common: a list of the player's things and, if the layout has a place for it, the selected piece
 // of equipment. A page names its layout with XL_LAYOUT.
-class XNodeStrengthenBase : public XLXUINode, public XLTableViewDelegate {
-    XL_CLASS(XNodeStrengthenBase, XLXUINode)
-    using XLXUINode::init;
+class XNodeStrengthenBase : public XNodeProfilePage, public XLTableViewDelegate {
+    XL_CLASS(XNodeStrengthenBase, XNodeProfilePage)
+    using XNodeProfilePage::init;
     bool init(const std::string& layoutName) override;
 
     XL_HANDLER(buttonAutoClicked)  // leaves the forge for the heroes' equipment
@@ -40,8 +40,6 @@ protected:
     // Up to this level the guide points at places of the list, which therefore opens unsorted.
     static constexpr int lastGuidedLevel = 15;
 
-    // Never null: an answer may still reach the page after the player has left for the cover.
-    XCUserProfile* getProfile() const { return _profile; }
     XLTableView* getTableView() const { return _table; }
     XNodeStrengthenItem* getDescriptionItem() const { return _description; }
     const RefiningChange& getEquipChange() const { return _change; }
@@ -55,7 +53,6 @@ protected:
 private:
     void listItems(bool isSorted);
 
-    RefPtr<XCUserProfile> _profile;
     RefPtr<XLTableView> _table;
     RefPtr<XNodeStrengthenItem> _description;
     RefiningChange _change;

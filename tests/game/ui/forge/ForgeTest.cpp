@@ -151,6 +151,21 @@ TEST_F(Forge, LowLevelFindsTheGuidedPiecesInTheirPlaces) {
     EXPECT_TRUE(find<XNodeStrengthen>());
 }
 
+struct FirstForge : NewCityTest {};
+
+TEST_F(FirstForge, NewLordEnhancesThePieceThatTheGuidePointsAt) {
+    set("user.level", 10);
+    XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Strengthen, nullptr);
+    settle();
+    ASSERT_EQ(rows("itemsContainer").size(), 4u);
+    std::string names;
+    for (Node* cell : rows("itemsContainer")) names += as<XPItem>(as<XLTableViewCell>(cell)->getItem())->getName() + " ";
+    EXPECT_EQ(names, "玉如意 布甲 青云剑 开天斧 ");
+    tap(up);
+    EXPECT_EQ(risen(), "强化成功");
+    EXPECT_TRUE(sees("玉如意+1"));
+}
+
 TEST_F(Forge, WithoutEquipmentEveryButtonAsksForAPiece) {
     edit([](practice::Player& player) {
         for (const practice::Record& piece : player.items("PEquip")) player.removeItem(piece);

@@ -161,6 +161,7 @@ TEST_F(GemInlayTest, EachSocketTakesOneGemWhichCountsForTheWearer) {
     EXPECT_EQ(told(), "请选择一个镶嵌宝石");
     for (const char* gem : {"gem-attack-10", "gem-defence-3", "gem-troops-2", "gem-disorder-2", "gem-healing-3"}) {
         inlay(gem);
+        picture(std::string("inlay of ") + gem);
         EXPECT_EQ(risen(), "镶嵌成功") << gem;
     }
     choose("gem-sleep-1");

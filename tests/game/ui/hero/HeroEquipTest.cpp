@@ -103,6 +103,17 @@ TEST_F(HeroEquip, FiguresLieWholeOnTheScreenAndBesideWhatTheyDescribe) {
     }
 }
 
+TEST_F(HeroEquip, FiguresShownOnTopStandOverTheMiddleUntilTheNextTouch) {
+    tap("物品_青龙偃月刀");
+    auto* info = make<XNodeHeroEquipInfo>(findAll<XNodeHeroEquipInfo>().front()->getPEquip());
+    info->showToTop({300, 20, 60, 60});
+    EXPECT_NEAR(info->getBoundingBox().getMidX(), 330, 0.01);
+    EXPECT_NEAR(info->getBoundingBox().getMinY(), 87, 0.01);
+    EXPECT_THAT(infos(), testing::SizeIs(3));
+    tapSlot(4);
+    EXPECT_THAT(infos(), testing::Each(Not(HasSubstr("青龙偃月刀"))));
+}
+
 TEST_F(HeroEquip, OneKeyTakesTheBestThatHeMayWear) {
     tap("buttonLoadedOneKeyClicked");
     EXPECT_EQ(risen(), "“关羽”装备成功");

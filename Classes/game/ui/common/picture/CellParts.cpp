@@ -21,7 +21,8 @@ static void addPart(Node* whole, XLGraph* part, Vec2 anchor, Vec2 place) {
 }
 
 void addNameStrip(Node* picture, const std::string& name, Color3B color, const Size& strip, float fontSize) {
-    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0x99000000), strip);
+    // All but opaque: a purple or blue name is lost where the picture shows through.
+    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0xF0000000), strip);
     ground->clearLayerProperties();
     picture->addChild(ground);
 
