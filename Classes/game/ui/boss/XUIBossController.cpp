@@ -100,6 +100,7 @@ void XUIBossController::timesRequestStart(float) {
 }
 
 void XUIBossController::timesRequestSuccessed(XActionDefault* action) {
+    if (!action->getData()) return;
     _attacksLeft = action->getData()->getPropertyInt("atkTimes");
     getLabelTimes()->setString(_troop ? XLLocal::text_f("%d/%d", _attacksLeft, _troop->getAttackTimes())
                                       : std::to_string(_attacksLeft));
@@ -149,7 +150,7 @@ static void showReport(const XCAsObject* report) {
 }
 
 void XUIBossController::loadData(XActionDefault* action) {
-    if (_troop) showReport(action->getData());
-    else XLPostMessage("battle not found. troop ID = " + _troopId);
+    if (!_troop) XLPostMessage("battle not found. troop ID = " + _troopId);
+    else if (action->getData()) showReport(action->getData());
     hide();
 }

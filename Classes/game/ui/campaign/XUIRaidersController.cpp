@@ -39,8 +39,10 @@ void XUIRaidersController::requestRefresh() {
 }
 
 // The levels go with those of the names that are texts.
-static Array* readRaiders(const Array* names, const Array* levels) {
+static Array* readRaiders(const XCAsObject* answer) {
     Array* raiders = Array::create();
+    if (!answer) return raiders;
+    const Array *names = answer->getPropertyArray("names"), *levels = answer->getPropertyArray("levels");
     for (int i = 0, named = 0; names && i < names->count(); ++i) {
         const auto* name = names->at<String>(i);
         Ref* level = name ? objectAt<Ref>(levels, named++) : nullptr;
@@ -54,8 +56,7 @@ static Array* readRaiders(const Array* names, const Array* levels) {
 }
 
 void XUIRaidersController::refreshRequestSuccessed(XActionDefault* action) {
-    const XCAsObject* answer = action->getData();
-    _table->setItems(readRaiders(answer->getPropertyArray("names"), answer->getPropertyArray("levels")), true);
+    _table->setItems(readRaiders(action->getData()), true);
 }
 
 void XUIRaidersController::buttonRefreshClicked(Ref*) {

@@ -89,7 +89,7 @@ void XUITroopController::requestStart(float) {
 }
 
 void XUITroopController::requestSuccessed(XActionDefault* action) {
-    _timesLeft = action->getData()->getPropertyInt("times");
+    if (const XCAsObject* answer = action->getData()) _timesLeft = answer->getPropertyInt("times");
     refreshUI();
 }
 
@@ -132,24 +132,24 @@ void XUITroopController::startBattleActionComfirm(bool yes) {
     if (yes && XGamePayUtil::sharedUtil()->isGoldEnough(rules()->getInstancePayedGold(), true)) startBattleAction(true);
 }
 
-const XCPBattle* XUITroopController::findBattle() const {
+const XCPBattle* XUITroopController::findPBattleByTroopID(const std::string& troopId) const {
     const XCItemsCollection* battles = getProfile()->getPBattlePVEs();
     for (int i = battles->count() - 1; i >= 0; --i) {
         const auto* battle = as<XCPBattle>(battles->getItemAtIndex(i));
-        if (battle && battle->getTroopId() == getITroop()->getId()) return battle;
+        if (battle && battle->getTroopId() == troopId) return battle;
     }
-    XLPostMessage("battle not found. troop ID = " + getITroop()->getId());
+    XLPostMessage("battle not found. troop ID = " + troopId);
     return nullptr;
 }
 
 void XUITroopController::instanceBattleActionSuccessed(XActionDefault* action) {
     const XCAsObject* answer = action->getData();
-    if (answer->hasProperty("atkTimes") && answer->getPropertyInt("atkTimes") < 1) {
+    if (answer && answer->hasProperty("atkTimes") && answer->getPropertyInt("atkTimes") < 1) {
         return XLPostConfirm(
             XLLocal::localized_f("该部队已无剩余攻打次数，是否使用%d元宝强攻？", rules()->getInstancePayedGold()),
             {this, &XUITroopController::startBattleActionComfirm}, -1);
     }
-    const XCPBattle* battle = findBattle();
+    const XCPBattle* battle = findPBattleByTroopID(getITroop()->getId());
     if (battle && battle->getResult() == rules()->getResultWin()) {
         Gains gains(XLLocal::localized("战斗胜利"));
         gains.addExploits(getProfile()->getExploits() - asInt(action->getContext()));
@@ -182,8 +182,8 @@ void XUITroopController::onekeyBattleActionComfirm(bool yes) {
 }
 
 void XUITroopController::loadData(XActionDefault* action) {
-    if (findBattle()) {
-        const XCAsObject* report = action->getData();
+    const XCAsObject* report = action->getData();
+    if (findPBattleByTroopID(getITroop()->getId()) && report) {
         Gains gains;
         gains.addSeries(report);
         gains.addCostsOfSeries(report);

@@ -38,8 +38,8 @@ private:
     void instanceBattleActionSuccessed(XActionDefault* action);
     void onekeyBattleActionComfirm(bool yes);
     void loadData(XActionDefault* action);
-    // The latest with this troop. Without one the player is told so.
-    const XCPBattle* findBattle() const;
+    // The latest with that troop. Without one the player is told so.
+    const XCPBattle* findPBattleByTroopID(const std::string& troopId) const;
 
     bool _watchBattle = true, _canSelectedWatch = false;
     int _timesLeft = 0;

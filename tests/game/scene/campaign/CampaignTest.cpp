@@ -95,6 +95,20 @@ TEST_F(CampaignTest, LastTroopOfAnInstanceOpensTheNextMap) {
     picture("campaign turbans");
 }
 
+TEST_F(CampaignTest, InstanceWithoutAMapIsEmptyAndLeadsHome) {
+    Dictionary* data = Dictionary::create();
+    XCIInstance* undrawn = XCIInstance::create();
+    undrawn->setMap(99);
+    data->setObject(undrawn, "loadIInstance");
+    XWorld::sharedWorld()->replaceScene(XSceneType::Instance, data);
+    settle();
+    EXPECT_EQ(sceneType(), XSceneType::Instance);
+    EXPECT_FALSE(figure<XControllerTroop>());
+    picture("campaign empty");
+    tap("buttonCityBottom");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
 TEST_F(CampaignTest, DefeatLeadsBackToTheMapWithAdvice) {
     leaveOneSoldierEach();
     openTroop("纪灵");
@@ -191,23 +205,25 @@ TEST_F(CampaignTest, RaidersArePairedWithTheLevelsThatThereAre) {
 
 // ---------------------------------------------------------------- a new player
 
-using FirstBattleTest = ClientTest;
+struct FirstBattleTest : ClientTest {
+    // Taps the adviser's words away until he may go on.
+    void follow(const char* button) {
+        for (int i = 0; i < 20; ++i) {
+            pass(1.5f);
+            if (canTap(button)) break;
+            tap(Vec2{60, 300});
+        }
+        tap(button);
+    }
+};
 
-TEST_F(FirstBattleTest, IsWonByTheHeroOfTheStory) {
+TEST_F(FirstBattleTest, IsWonByTheWeakestHeroOfTheStory) {
     logInAsNewPlayer();
     server.act(uid, "RegisterAddHeroAction", object({{"heroId", "Hero-7"}}));
-    server.set("user.kd7vars", list({0, 1, 4}), uid);
+    server.set("user.kd7vars", list({0, 0, 4}), uid);
     logIn();
     waitFor("buttonInstance");
-    tap("buttonInstance");
-    for (int i = 0; i < 20 && !canTap("副本部队_黄巾散兵"); ++i) {
-        tap(Vec2{60, 300});
-        pass(0.5f);
-    }
-    picture("campaign first troop");
-    tap("副本部队_黄巾散兵");
-    pass(1.5f);
-    tap("按钮_攻击");
+    for (const char* button : {"建筑物_官府", "按钮_升级", "buttonInstance", "副本部队_黄巾散兵", "按钮_攻击"}) follow(button);
     waitFor("XUIBattleResult", 120);
     tap("btnCloseClick");
     pass(1.5f);
@@ -274,6 +290,23 @@ TEST_F(BossTest, ComesAtNoonAndIsFoughtFreeThenForGold) {
     answer(true);
     EXPECT_THAT(risen(), testing::AllOf(StartsWith("战斗2次"), testing::EndsWith("消耗40元宝")));
     EXPECT_EQ(told(), "元宝不足");
+    EXPECT_FALSE(window());
+}
+
+TEST_F(BossTest, AnswersWithoutDataHarmNoWindow) {
+    passMidnight();
+    moveClock(12 * 3600);
+    for (const char* action : {"WorldBossTimesAction", "InstanceTimesAction", "InstanceRaidersAction", "InstanceBattleAction"})
+        server.setAnswer(action, R"({"data": 7})");
+    openBoss();
+    closeWindow();
+    openTroop("飞熊军");
+    tap("buttonRaiders");
+    EXPECT_TRUE(sees("暂时无人通关"));
+    closeWindow();
+    tap("buttonWatch");
+    tap("buttonAttackClicked");
+    EXPECT_EQ(told(), "battle not found. troop ID = Troop-10");
     EXPECT_FALSE(window());
 }
 
