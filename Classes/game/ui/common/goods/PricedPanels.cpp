@@ -126,8 +126,9 @@ bool XNodeShopHeroInfo::init(XCIHero* spec, double price, int currencyType) {
     if (spec) showHero(XPHero::create(spec));
     showPrice(price, currencyType);
     _isOwned = ownsHero(spec);
-    getPrice()->setVisible(!_isOwned);
-    getIconPrice()->setVisible(!_isOwned);
+    constexpr int priceCaptionTag = 20;
+    for (Node* node : std::initializer_list<Node*>{getPrice(), getIconPrice(), getXuiNode()->getChildByTag(priceCaptionTag)})
+        node->setVisible(!_isOwned);
     return true;
 }
 
