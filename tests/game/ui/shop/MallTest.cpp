@@ -270,7 +270,8 @@ TEST_F(MallTest, QuestionNamesPriceAndGoods) {
         double price;
         const char* question;
     } cases[] = {
-        {"'goods': 'Resource-1', 'goodsName': 'crop', 'goodsNum': '12345', 'currency': 'coin'", 20000, "是否花费20000银币购买资源:12345粮草？"},
+        {"'goods': 'Resource-1', 'goodsName': 'crop', 'goodsNum': '12345', 'currency': 'coin'", 20000,
+         "是否花费20000银币购买资源:12345粮草？"},
         {"'goods': 'Resource-1', 'goodsName': '铁', 'goodsNum': '0', 'currency': 'token'", 37.8, "是否花费38购买资源:0万铁？"},
         {"'goods': 'Resource-1', 'goodsName': 'coin@crop@token@gold', 'goodsNum': '50000@20000@100@1', 'currency': '￥'", 6,
          "是否花费6玄币购买资源:5万银币、2万粮草、100军令？"},
@@ -283,7 +284,8 @@ TEST_F(MallTest, QuestionNamesPriceAndGoods) {
 
 TEST_F(MallTest, CellsTellAmountsGiftsAndDiscounts) {
     const std::string gold = "'canbuy': 1, 'goods': 'Resource-1', 'goodsName': '元宝', 'description': 'd', ";
-    const std::string bundle = "'canbuy': 1, 'goods': 'Package-1', 'isPackage': true, 'canPackageBuy': true, 'payment': 1000, 'describe': 'c', ";
+    const std::string bundle =
+        "'canbuy': 1, 'goods': 'Package-1', 'isPackage': true, 'canPackageBuy': true, 'payment': 1000, 'describe': 'c', ";
     const struct {
         std::string row;
         const char* says;
