@@ -4,6 +4,7 @@
 #include "game/ui/common/picture/CellParts.h"
 #include "xlib/asset/XLBundle.h"
 #include "xlib/node/XLLayerColor.h"
+#include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XWq3CellHero)
 
@@ -14,6 +15,24 @@ static constexpr int selectedPicture = 527;
 static const char* occupation(int status) {
     static constexpr const char* names[] = {nullptr, "采矿中", "种植中", "狩猎中", "上阵中"};
     return status >= 0 && status < static_cast<int>(std::size(names)) ? names[status] : nullptr;
+}
+
+// Red letters would be lost on a face or on black. The ribbon is low enough to end above his eyes.
+static void addRibbon(Node* cell, const std::string& text) {
+    constexpr Size size{48, 17};
+    const Vec2 middle{cellSize.width / 2, cellSize.height - size.height / 2};
+    XLLayerColor* ribbon = XLLayerColor::create(static_cast<int>(0xFFFFF8E6), size);
+    ribbon->clearLayerProperties();
+    ribbon->setPosition(middle - Vec2(size) / 2);
+    cell->addChild(ribbon);
+
+    XLLabelTTF* label = XLLabelTTF::create(XLLocal::localized(text), 14.0f);
+    label->setColor({255, 0, 0});
+    label->setShadowVisible(false);
+    label->setAlignment(AlignX::Center, AlignY::Center);
+    label->fitInto({size.width, 22});  // a line is higher than its letters
+    label->setPosition(middle - Vec2(1, 0));
+    cell->addChild(label);
 }
 
 bool XWq3CellHero::init(Ref* model) {
@@ -27,14 +46,7 @@ bool XWq3CellHero::init(Ref* model) {
     setSelectedNode(commonPicture(selectedPicture));
 
     const char* busyWith = hero->getPHero() ? occupation(hero->getPHero()->getStatus()) : nullptr;
-    if (!busyWith) return true;
-    // Red letters would be lost on a face.
-    XLLayerColor* strip = XLLayerColor::create(static_cast<int>(0xCC000000), Size(cellSize.width, 21));
-    strip->clearLayerProperties();
-    strip->setPosition(0, cellSize.height - 23);
-    addChild(strip);
-    XLLabelTTF* label = addText(busyWith, 18, getPoint({0.5f, 0.95f}), XL_HCENTER_TOP, {255, 0, 0});
-    label->setScale(std::min(1.0f, cellSize.width / label->getContentSize().width));
+    if (busyWith) addRibbon(this, busyWith);
     return true;
 }
 
