@@ -87,7 +87,7 @@ void XNodeHeroEquip::refreshEquipsTableView() {
         if (equip && equip->getPEquip()->getHeroName().empty()) spare->addObject(item);
     }
     XLArrayUtil::sort(spare, XPItem::sortEveryThingModelFunction);
-    refillKeepingRecord(_equipsTable, spare);
+    refillKeepingRecord(_equipsTable, spare, false);  // a piece's figures open under a finger only
 }
 
 XPEquip* XNodeHeroEquip::getSelectedEquip() const {

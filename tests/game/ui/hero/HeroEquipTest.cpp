@@ -123,8 +123,10 @@ TEST_F(HeroEquip, OneKeyTakesTheBestThatHeMayWear) {
     EXPECT_EQ(countIcons(), 7u);
 
     const size_t spare = rows("equipsContainer").size();
+    tap("物品_方天画戟");
     tap("buttonUnloadedOneKeyClicked");
     EXPECT_EQ(risen(), "“关羽”已卸下所有装备");
+    EXPECT_THAT(infos(), IsEmpty()) << "the piece that stays selected has not been tapped again";
     EXPECT_EQ(countIcons(), 0u);
     EXPECT_EQ(rows("equipsContainer").size(), spare + 7);
 }
