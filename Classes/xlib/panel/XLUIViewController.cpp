@@ -73,7 +73,8 @@ void XLUIViewController::showByAnim(int type) {
     XLUIView* view = getUIView();
     if (!view) return;
     view->setVisible(false);
-    if (isHiding()) return;  // it has found no reason to be shown
+    if (isHiding()) return;         // it has found no reason to be shown
+    Touches::get().interruptAll();  // a finger that is down already would still fire what lies below
     view->runAction(getAnimShowAction(type));
     if (getAutoFadeBackground()) view->showFadeView();
 }

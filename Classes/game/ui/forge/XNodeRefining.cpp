@@ -114,10 +114,8 @@ void XNodeRefining::buttonReiningClicked(Ref*) {
     action->request()->setRefiningType(XGlobalInt(termsOf(_way).code));
     action->request()->setPItemUid(equip->getPEquip()->getUid());
     if (_way == Melting) action->request()->setEquipMaterialPEquipUid(_material->getPItem()->getUid());
-    action->setOnlyOnStage(this);
-    startActionToEquip(action);
     _isRefining = true;
-    action->sendForOutcome(this, [this, equip, way = _way](XActionDefault* done) { actionReiningFinished(done, equip, way); });
+    sendAtEquip(action, [this, equip, way = _way](XActionDefault* done) { actionReiningFinished(done, equip, way); });
 }
 
 void XNodeRefining::actionReiningFinished(XActionDefault* action, XPEquip* refined, Way way) {

@@ -98,12 +98,11 @@ void XNodeStrengthen::enhance(bool tenTimes) {
     action->request()->setPItemUid(getSelectedEquip()->getPEquip()->getUid());
     action->request()->setIsPayedEnhanced(_isForced);
     action->request()->setIsTenEnhanced(tenTimes);
-    action->setOnlyOnStage(this);
-    startActionToEquip(action);
-    action->send(this, &XNodeStrengthen::equipEnhancedUpActionFinished);
+    sendAtEquip(action, [this](XActionDefault* done) { equipEnhancedUpActionFinished(done); });
 }
 
 void XNodeStrengthen::equipEnhancedUpActionFinished(XActionDefault* action) {
+    if (!action->isSuccessed()) return;
     if (XCAsObject* data = action->getData(); data && data->hasProperty("success")) {
         if (data->getPropertyBool("success")) showSuccess(XLLocal::localized("强化成功"));
         else popLabelAtEquip(XLLocal::localized("强化失败"), true);
@@ -132,9 +131,9 @@ void XNodeStrengthen::startEquipEnhanceDownAction2(bool yes, int demotion) {
     auto* action = XActionDefault::create<XCREquipEnhancedDown>();
     action->request()->setPItemUid(equip->getPEquip()->getUid());
     action->request()->setIsAll(demotion == AllLevels);
-    action->setOnlyOnStage(this);
-    startActionToEquip(action);
-    action->send(this, &XNodeStrengthen::startEquipEnhanceDownAction2Successed);
+    sendAtEquip(action, [this](XActionDefault* done) {
+        if (done->isSuccessed()) startEquipEnhanceDownAction2Successed();
+    });
 }
 
 void XNodeStrengthen::startEquipEnhanceDownAction2Successed() {

@@ -4,6 +4,8 @@
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/Effect.h"
+#include "game/ui/common/registry/XGroupManager.h"
+#include "game/ui/forge/XUIStrengthenContoller.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
@@ -81,6 +83,24 @@ void XNodeStrengthenBase::addEffectToEquip(const std::string& animation, const s
 
 void XNodeStrengthenBase::startActionToEquip(XActionDefault* action) {
     if (_description) action->startWaiting(_description->getEquipNode2());
+}
+
+void XNodeStrengthenBase::sendAtEquip(XActionDefault* action, std::function<void(XActionDefault*)> finished) {
+    startActionToEquip(action);
+    action->sendForOutcome(this, [this, finished](XActionDefault* done) {
+        if (isOnStage()) finished(done);
+        else if (done->isSuccessed()) refreshPresentPage();
+    });
+}
+
+void XNodeStrengthenBase::refreshPresentPage() {
+    const XUIStrengthenContoller* forge = XGroupManager::sharedManager()->getStrengthenContoller();
+    const Node* container = forge ? forge->getContentContainer() : nullptr;
+    auto* page =
+        container && !container->getChildren().empty() ? as<XNodeStrengthenBase>(container->getChildren().back()) : nullptr;
+    if (!page) return;
+    if (page->getProfile()->getLevel() > lastGuidedLevel) page->refreshTableView();
+    page->refreshRight();
 }
 
 void XNodeStrengthenBase::popLabelAtEquip(const std::string& text, bool isGrey) {

@@ -47,11 +47,15 @@ protected:
     // Null when none is selected; the second one then asks the player to select one.
     XPEquip* getSelectedEquip() const;
     XPEquip* requireSelectedEquip() const;
+    // Waits at the selected piece alone, so the player may leave meanwhile. Then the page at which he is by now shows what has
+    // changed, and the listener hears nothing.
+    void sendAtEquip(XActionDefault* action, std::function<void(XActionDefault*)> finished);
     // Lets a text rise from the picture of the selected piece.
     void popLabelAtEquip(const std::string& text, bool isGrey = false);
 
 private:
     void listItems(bool isSorted);
+    static void refreshPresentPage();
 
     RefPtr<XLTableView> _table;
     RefPtr<XNodeStrengthenItem> _description;

@@ -198,9 +198,9 @@ TEST_F(Forge, AnswerAfterItsPageHasGoneOnlyReachesThePiece) {
     hold(enhancing);
     tap(up);
     tap("装备精炼");
+    tap(glaive);
     release(enhancing);
     EXPECT_EQ(risen(), "");
-    tap(glaive);
     EXPECT_EQ(piece(), "青龙偃月刀+9|");
 
     hold(refining);
@@ -324,6 +324,29 @@ TEST_F(Refining, AnswerBelongsToWhatWasSent) {
     EXPECT_EQ(piece({1, 50}), "青龙偃月刀+8|+9 ↑ +14|");
     tap("buttonNo");
     EXPECT_EQ(figures(), "+9|+8|+10|");
+}
+
+TEST_F(Refining, MeltedPieceLeavesThePageToWhichThePlayerHasTurned) {
+    choose(1);
+    chooseMaterial("物品_赤兔");
+    hold(refining);
+    tap("buttonReining");
+    tap("装备强化");
+    tap("物品_赤兔");
+    release(refining);
+    EXPECT_FALSE(sees("物品_赤兔"));
+    EXPECT_THAT(piece(), Not(HasSubstr("赤兔")));
+}
+
+TEST_F(Refining, SecondFingerRefinesNothingUnderTheSelector) {
+    const Vec2 slot = screen::middleOf(node("buttonSelectedEquip")), refine = screen::middleOf(node("buttonReining"));
+    press(slot, 0);
+    press(refine, 1);
+    lift(slot, 0);
+    lift(refine, 1);
+    settle();
+    EXPECT_TRUE(window<XUIItemsSelectorContorller>());
+    EXPECT_THAT(sent(refining), IsEmpty());
 }
 
 TEST_F(Refining, EmptySelectorHasNothingToConfirm) {
