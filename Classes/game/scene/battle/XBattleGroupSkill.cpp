@@ -10,7 +10,7 @@ namespace {
 
 enum MoveType : int { Undefined, Projectiles, OverSide, OnTargets, AlongRow, AcrossField, DownColumn };
 
-// The skill's name rises first. The blow falls a little before the effect is over.
+// The skill's name rises first. The blow falls a little before pose and effect, one after the other, would be over.
 constexpr float nameSeconds = 0.2f, leadSeconds = 0.5f, hitSeconds = 0.5f, sweepSeconds = 0.7f, secondsPerPoint = 0.0008f;
 constexpr const char* castFigure = "jn_shifang";
 

@@ -1,3 +1,4 @@
+#include "game/scene/battle/XNodeBattleViewer.h"
 #include "tests/game/scene/battle/BattleFixture.h"
 
 #include <set>
@@ -223,6 +224,50 @@ TEST_F(ReplayTest, EffectsTakeTheirWays) {
         waitUntil([&] { return !flying->getParent(); }, 3);
         EXPECT_EQ(Vec2(sign(flying->getPositionX() - from.x), sign(flying->getPositionY() - from.y)), each.heading);
     }
+}
+
+TEST_F(ReplayTest, DoubleSpeedHalvesTheFightAndEndsWithIt) {
+    std::string blows = R"({"commandID": 9})";
+    for (int i = 0; i < 100; ++i) blows += R"(, {"commandID": 2})";
+    const auto commandsInThreeSeconds = [&] {
+        const int before = battle()->getCommandIndex();
+        step(90);
+        return battle()->getCommandIndex() - before;
+    };
+    watch(blows);
+    tap("加速");
+    EXPECT_NEAR(commandsInThreeSeconds(), 11, 1);
+    tap("常速");
+    EXPECT_NEAR(commandsInThreeSeconds(), 6, 1);
+    tap("加速");
+    tap("查看结果");
+    playToResult();
+    tap("确定");
+    EXPECT_EQ(Scheduler::get().getTimeScale(), 1);
+
+    watch(blows);
+    tap("加速");
+    EXPECT_NEAR(commandsInThreeSeconds(), 11, 1);
+}
+
+TEST_F(ReplayTest, ResultButtonMayBeHeldBackUntilARoundIsPast) {
+    set("definitions.battleDefinition.fastBattleResult", true);
+    watch(R"({"commandID": 9, "round": 2}, {"commandID": 2}, {"commandID": 9, "round": 3}, {"commandID": 2})");
+    waitUntil([&] { return battle()->getCommandIndex() == 2; });
+    EXPECT_FALSE(toolbar()->getBtnResult()->isEnabled());
+    waitUntil([&] { return battle()->getCommandIndex() == 4; });
+    EXPECT_TRUE(toolbar()->getBtnResult()->isEnabled());
+}
+
+TEST_F(ReplayTest, ViewerBlacksTheScreenOutAndClearsIt) {
+    XNodeBattleViewer::create()->showByBattleUID("any");
+    const auto* curtain = find<ColorLayer>();
+    ASSERT_TRUE(curtain);
+    EXPECT_EQ(curtain->getOpacity(), 255);
+    EXPECT_EQ(curtain->getContentSize(), _screenSize);
+    pass(0.7f);
+    EXPECT_EQ(curtain->getOpacity(), 0);
+    tap("兵营");
 }
 
 TEST_F(ReplayTest, CoverInMidFightLetsBothScenesGo) {

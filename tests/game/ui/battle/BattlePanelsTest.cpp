@@ -2,6 +2,8 @@
 #include "game/ui/battle/XUIBattleLoseCtrl.h"
 #include "game/ui/battle/XUIBattleResultCell.h"
 #include "game/ui/battle/XUIBattleTestCtrl.h"
+#include "game/ui/common/item/PackageTab.h"
+#include "game/world/XWindows.h"
 #include "tests/game/scene/battle/BattleFixture.h"
 
 class BattlePanelsTest : public BattleTest {
@@ -21,7 +23,7 @@ TEST_F(BattlePanelsTest, VictoryShowsLossesAndEveryKindOfReward) {
     showResult(practice::object(
         {{"attackLoss", 12},
          {"defendLoss", 3400},
-         {"reward", "coin_500_9@expolits_80_20@prestige_7_0@Equip-101_1@Equip-0_2@talent_1170_紫_4_3-x@@gold"}}));
+         {"reward", "coin_500_9@expolits_80_20@prestige_7_0@Equip-101_1@Equip-0_2@talent_1170_紫_4_3-x@@gold@Tool-1_4"}}));
     picture("result won");
     EXPECT_THAT(texts(), testing::IsSupersetOf({"战斗胜利", "刘玄德 获得胜利", "进攻损失： 12", "防守损失： 3400"}));
     EXPECT_FALSE(sees("俘虏"));
@@ -31,7 +33,7 @@ TEST_F(BattlePanelsTest, VictoryShowsLossesAndEveryKindOfReward) {
         shown.push_back((cell->getIcon()->getChildren().empty() ? "none " : "") + cell->getLabel1()->getString() +
                         (cell->getLabel2()->isVisible() ? cell->getLabel2()->getString() : ""));
     }
-    EXPECT_THAT(shown, ElementsAre("+500", "+80+20↑", "+7", "+1", "none +2", "+3", "none ", "+0"));
+    EXPECT_THAT(shown, ElementsAre("+500", "+80+20↑", "+7", "+1", "none +2", "+3", "none ", "+0", "+4"));
 }
 
 TEST_F(BattlePanelsTest, DefeatOffersNoCaptiveAndAnUnknownResultSaysSo) {
@@ -63,6 +65,23 @@ TEST_F(BattlePanelsTest, LoserIsTakenCaptiveOnce) {
     tap("重播");
     playToResult();
     EXPECT_FALSE(sees("俘虏"));
+}
+
+TEST_F(BattlePanelsTest, WithoutRoomHeVisitsHisCaptivesAndComesBackForTheLoser) {
+    set("user.slaveNum", 0);
+    XBattleEntry::enterBattleFromWorld("rival-07", profile()->getCountry(), true);
+    playToResult();
+    tap("俘虏");
+    EXPECT_EQ(answer(true), "俘虏已满，是否前往官府释放俘虏？");
+    picture("captives over the result");
+    EXPECT_THAT(sent("UpdateTributeRecordAction"), Not(IsEmpty()));
+    closeWindow();
+
+    set("user.slaveNum", 9);
+    tap("俘虏");
+    EXPECT_EQ(server.get("user.lordUid", "rival-07"), uid);
+    tap("确定");
+    EXPECT_EQ(sceneType(), XSceneType::World);
 }
 
 TEST_F(BattlePanelsTest, SoldierCheckLeadsToTheBarracksOrIntoTheFight) {
@@ -103,6 +122,14 @@ TEST_F(BattlePanelsTest, AdviceFollowsTheFirstRuleThatCoversHisLevel) {
     }
     tap(open(XUIBattleLoseCtrl::create())->getXuiNode()->getChildByTag(1));
     EXPECT_STREQ(window()->getClassName(), "XUIStrengthenContoller");
+    EXPECT_FALSE(window<XUIBattleLoseCtrl>());
+    closeWindow();
+
+    XWindows::Entry package("XUIPackageController",
+                            [](const XWindows::Values&) { return XWindows::create("XUIFarmHouseContoller"); });
+    tap(open(XUIBattleLoseCtrl::create())->getXuiNode()->getChildByTag(4));
+    ASSERT_TRUE(window());
+    EXPECT_EQ(window()->getTag(), PackageTab::Search);
     EXPECT_FALSE(window<XUIBattleLoseCtrl>());
 }
 
