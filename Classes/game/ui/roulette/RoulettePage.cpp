@@ -1,0 +1,150 @@
+#include "game/ui/roulette/RoulettePage.h"
+
+#include "game/request/XActionDefault.h"
+#include "game/request/roulette/RouletteRequests.h"
+#include "game/ui/common/control/ScrollingText.h"
+#include "game/ui/roulette/BoxAndRouletteManager.h"
+#include "game/world/popup/XWq3PopUpLabel.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLStringUtil.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(RoulettePage)
+
+namespace {
+
+// Sectors count from 1, clockwise from the top.
+constexpr int sectorCount = 10;
+constexpr float fullTurn = 360, sectorAngle = fullTurn / sectorCount;
+constexpr float braking = 0.5f, stoppingSpeed = 5;
+constexpr int prizePlaceTags = 10, prizeLabelTags = 50;  // plus the sector
+
+// With which the pointer runs out just beyond the middle of the sector, after two more turns.
+float startingSpeed(float rotation, int sector) {
+    const float toTop = rotation == 0 ? 0 : fullTurn - rotation;
+    const float travel = toTop + 2 * fullTurn + (sector - 0.5f) * sectorAngle;
+    float speed = 0;
+    for (float way = 0; way <= travel; way += speed) speed += braking;
+    return speed;
+}
+
+bool mayStopAt(float rotation, int sector) {
+    return rotation >= (sector - 1) * sectorAngle + sectorAngle * 2 / 5 && rotation <= sector * sectorAngle;
+}
+
+}  // namespace
+
+bool RoulettePage::Clock::tick() {
+    if (seconds <= 0) return false;
+    seconds = countdown.getSeconds();
+    return true;
+}
+
+bool RoulettePage::init() {
+    if (!XNodeProfilePage::init()) return false;
+    loadLP();
+    refreshUI();
+    initContaniner();
+    return true;
+}
+
+void RoulettePage::initContaniner() {
+    showScrollingText(getContainer(), BoxAndRouletteManager::description(getKeys().description), 20);
+}
+
+void RoulettePage::loadLP() {
+    getLuopanzhizhen()->setAnchorPoint({0.5f, 0.033f});
+    for (int sector = 1; sector <= sectorCount; ++sector) {
+        auto* label = XLLabelTTF::create("", Size{70, 40}, 12.0f, AlignX::Center, AlignY::Center);
+        label->setAnchorPoint(XL_LEFT_VCENTER);
+        label->setColor(0xFFFFFF);
+        label->setPosition(getXuiNode()->getChildByTag(prizePlaceTags + sector)->getPosition());
+        label->setRotation(-65 + sectorAngle * ((sector - 1) % 5));  // none stands on its head
+        getXuiNode()->addChild(label, 2, prizeLabelTags + sector);
+    }
+}
+
+void RoulettePage::refreshUI() {
+    const XCAsObject* state = BoxAndRouletteManager::state();
+    const Keys keys = getKeys();
+    _stopSector = state->getPropertyInt(keys.stopSector);
+    _activity = Clock(XLStringUtil::str2int(state->getPropertyStdStr(keys.secondsLeft)));
+    _isActivityOpen = true;
+    readState(*state);
+    for (int sector = 1; sector <= sectorCount; ++sector) {
+        const std::string prize = state->getPropertyStdStr(keys.prizes + std::to_string(sector));
+        getXuiNode()->tgetXLLabelTTF(prizeLabelTags + sector)->setString(prize);
+    }
+    unschedule(&RoulettePage::updateCD);
+    schedule(&RoulettePage::updateCD, 1);
+}
+
+void RoulettePage::showFreeDraws(int count) {
+    getLabelCDTime()->setString(XLLocal::localized_f("免费次数剩余%d次", std::max(0, count)));
+    getLabelCDTime()->setColor(alertColor);
+}
+
+bool RoulettePage::tickActivity() {
+    _isActivityOpen = _activity.tick();
+    const char* format = !_isActivityOpen             ? "活动已经关闭"
+                         : _activity.seconds >= 86400 ? "活动总倒计时:%02d天"
+                         : _activity.seconds >= 3600  ? "活动总倒计时:%02d:%02d:%02d"
+                                                      : "活动总倒计时:%02d:%02d";
+    getLabelAllCDTime()->setString(localizedTime(format, _activity.seconds));
+    return _isActivityOpen;
+}
+
+void RoulettePage::buttonComfirmClicked(Ref*) {
+    if (!_isActivityOpen) return XLPostMessage(XLLocal::localized("活动已经结束"));
+    if (!isOpenNow()) return XLPostMessage(XLLocal::localized("短时活动间断开启，现在是关闭状态"));
+    if (!_isIdle || _stopSector < 1 || _stopSector > sectorCount) return;
+    if (_again || !askForGold()) startSpin();
+}
+
+void RoulettePage::offerDraw(int cost, const std::string& question, const std::string& tooPoor) {
+    if (getProfile()->getGold() < cost) return XLPostMessage(tooPoor);
+    XLPostConfirm(question, {this, &RoulettePage::bindConfirm}, -1);
+}
+
+void RoulettePage::bindConfirm(bool yes) {
+    if (yes && _isIdle && isOnStage()) startSpin();
+}
+
+void RoulettePage::startSpin() {
+    _isIdle = false;
+    _speed = startingSpeed(getLuopanzhizhen()->getRotation(), _stopSector);
+    schedule(&RoulettePage::updateZZ);
+}
+
+void RoulettePage::updateZZ(float) {
+    const float rotation = _angle + _speed;
+    getLuopanzhizhen()->setRotation(rotation);
+    _angle = std::fmod(rotation, fullTurn);
+    if (_speed <= stoppingSpeed && mayStopAt(rotation, _stopSector)) {
+        unscheduleAll();
+        stopLP();
+    }
+    _speed -= braking;
+}
+
+void RoulettePage::stopLP() {
+    auto* action = XActionDefault::create<XCRLuoPanBox>();
+    XCRLuoPanBox* draw = action->request();
+    draw->setStopNum(_stopSector);
+    draw->setLongOrShort(isLong());
+    draw->setBox(true);
+    draw->setColorBox(1);
+    draw->setBoxNum(1);
+    draw->setOneAgain(_again ? 1 : 0);
+    action->sendForOutcome(this, &RoulettePage::handleActiveS);
+}
+
+void RoulettePage::handleActiveS(XActionDefault* action) {
+    _isIdle = true;
+    if (!action->isSuccessed()) return;
+    const XCAsObject* data = action->getData();
+    _again = data && data->getPropertyBool("again");
+    if (data) XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
+    BoxAndRouletteManager::storeFrom(data);
+    if (isOnStage()) refreshUI();
+}

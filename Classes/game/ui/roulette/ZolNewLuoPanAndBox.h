@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/ui/navigation/XUITabPanelController.h"
+
+// The window of the treasure boxes and the two roulettes. The answer to "InitOpenRouletteAction" has to be stored in the
+// BoxAndRouletteManager before it is made.
+class ZolNewLuoPanAndBox : public XUITabPanelController {
+    XL_CLASS(ZolNewLuoPanAndBox, XUITabPanelController)
+    using XUITabPanelController::init;
+    bool init() override;
+
+    // Hides the tabs of what is closed, and moves the others up. To be called once, after the window is shown.
+    virtual void refUi();
+
+private:
+    void placeTab(int tag, bool isShown, float shift);
+
+    bool _showBoxes = false, _showRoulette = false, _showShortRoulette = false;
+};
