@@ -89,7 +89,7 @@ void addDescriptions(Json::Value& state) {
         return "每天可免费抽取" + std::to_string(setting(wheel.freeDraws).asInt() + 1) + "次，";
     };
     state["dec1"] = toBase64(freeDraws(longWheel) + "之后每次花费<font color='#FFD24A'>" + setting("payRouletteGold").asString() +
-                             "元宝</font>。<br/>指针所指即为所得。<br/>抽中再来一次，可免费再抽。");
+                             "元宝</font>。<br/>指针所指即为所得。<br/>再来一次不花元宝。");
     state["dec2"] = toBase64("每两小时开启九十分钟。<br/>" + freeDraws(shortWheel) +
                              "之后每次需冷却十分钟，每分钟可用<font color='#FFD24A'>" +
                              setting("shortPayRouletteGold").asString() + "元宝</font>消除。");
