@@ -4,17 +4,27 @@
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/scene/XLToolbar.h"
 #include "xlib/sound/XSoundEngine.h"
+#include "xlib/util/XLColor.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLLabelGradient.h"
 #include "xlib/world/XLRefrence.h"
 
-static constexpr int fontSize = 35;
+static constexpr int fontSize = 35, border = 2;
 static constexpr float ascent = 40;
 static constexpr auto brown = static_cast<int>(0xFF480F00), orange = static_cast<int>(0xFFFF6D00),
                       yellow = static_cast<int>(0xFFFFF25E);
 
 // Where a label may begin, so that it is still on the screen when it has risen.
 static Rect room() { return {0, 0, _screenSize.width, _screenSize.height - ascent}; }
+
+// Yellow letters alone are lost on sand and on a bright sky.
+static RenderTarget* drawWithBorder(XLLabelGradient* letters) {
+    letters->setAnchorPoint(XL_LEFT_BOTTOM);
+    RenderTarget* target = XLLabelGradient::createStroke(letters, border, colorFromRGB(brown), 255, false);
+    letters->setPosition(border, border);
+    target->draw(letters);
+    return target;
+}
 
 void XWq3PopUpLabel::rise(const std::string& text, Node* node, Vec2 ratio) {
     if (XWq3PopUpLabel* label = create(text)) label->startHideAnimation(node, ratio);
@@ -28,10 +38,12 @@ void XWq3PopUpLabel::showReward(const std::string& text) {
 bool XWq3PopUpLabel::init(const std::string& text) {
     _text = text;
     XLLabelGradient* picture = XLLabelGradient::create();
-    picture->setColorGradient(brown, 2, orange, yellow);
-    picture->setRoom(room().size);
+    picture->setColorGradient(brown, border, orange, yellow);
+    picture->setRoom({room().size.width - 2 * border, room().size.height - 2 * border});
     picture->setCoreText(text, std::floor(fontSize * XLMultiResolutionManager::sharedManager()->scaleXLToolbar()));
-    if (!initWithTexture(picture->getTexture(), picture->getTextureRect())) return false;
+    if (!picture->getTexture()) return false;
+    const RenderTarget* bordered = drawWithBorder(picture);
+    if (!initWithTexture(bordered->getTexture(), Rect({}, bordered->getSize()))) return false;
     setFlippedY(true);
     return true;
 }

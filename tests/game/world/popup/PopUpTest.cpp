@@ -116,6 +116,22 @@ TEST_F(PopUpTest, RewardRisesAndGoes) {
     EXPECT_FALSE(XWq3PopUpLabel::create("a")->startHideAnimation(nullptr, {}));
 }
 
+TEST_F(PopUpTest, RisingTextHasADarkBorderForBrightGround) {
+    XWq3PopUpLabel* label = XWq3PopUpLabel::create("国");
+    label->setPosition(30, 30);
+    RenderTarget* target = RenderTarget::create(60, 60);
+    target->clear({1, 1, 1, 1});
+    target->draw(label);
+    const Image image = target->readImage();
+    int border = 0, letters = 0;
+    for (size_t i = 0; i < image.pixels.size(); i += 4) {
+        border += image.pixels[i] < 100;
+        letters += image.pixels[i] > 200 && image.pixels[i + 2] < 200;
+    }
+    EXPECT_GT(border, 100);
+    EXPECT_GT(letters, 50);
+}
+
 TEST_F(PopUpTest, EachTipClosesItselfAlone) {
     Node* ground = world->getCurToolbar();
     Node* place = Node::create();
