@@ -17,7 +17,7 @@
 XL_REGISTER(XUITroopController)
 
 static constexpr int headTag = 1, nameTag = 2, levelTag = 3, kindTag = 4, exploitsTag = 6, chanceTag = 8, dialogTag = 9;
-static constexpr int watchTag = 10, watchCaptionTag = 11, oneKeyTag = 200;
+static constexpr int watchTag = 10, watchCaptionTag = 11, noteTag = 15, oneKeyTag = 200;
 static constexpr int framePicture = 524;
 static constexpr float pollSeconds = 10;
 
@@ -69,6 +69,7 @@ void XUITroopController::refreshUI() {
     layout->tgetXLLabelTTF(exploitsTag)->setNumber(troop->getExpolit());
     showTroopDrop(getLabelEquip(), layout->tgetXLLabelTTF(chanceTag), troop, chanceWord<double>(troop->getOdds()));
     layout->tgetXLLabelTTF(dialogTag)->setString(troop->getDialog());
+    layout->tgetXLLabelTTF(noteTag)->setString("");
 
     layout->getChildByTag(watchTag)->setVisible(_canSelectedWatch);
     layout->getChildByTag(watchCaptionTag)->setVisible(_canSelectedWatch);

@@ -7,6 +7,10 @@
 #include "game/ui/boss/XUIBossController.h"
 #include "game/ui/campaign/XUIRaidersController.h"
 #include "game/ui/campaign/XUITroopController.h"
+#include "game/ui/common/purchase/XUIBuyTokenCtrl.h"
+#include "game/ui/common/time/XUICoolingTimeController.h"
+#include "service/item/XCDbAssitant.h"
+#include "service/item/XCItemSpecManager.h"
 #include "tests/game/scene/battle/BattleFixture.h"
 #include "xlib/util/XLScreen.h"
 
@@ -35,7 +39,7 @@ struct CampaignTest : BattleTest {
     void leaveOneSoldierEach() {
         edit([](practice::Player& player) {
             player["soldier"] = 0;
-            for (const practice::Record& hero : player.items("PHero")) hero["soldier"] = 1;
+            for (const practice::Record& hero : player.items("PHero")) hero["soldier"] = hero["soldierMax"] = 1;
         });
     }
     Json::Int64 number(const std::string& path) { return server.get(path).asInt64(); }
@@ -109,6 +113,59 @@ TEST_F(CampaignTest, InstanceWithoutAMapIsEmptyAndLeadsHome) {
     EXPECT_EQ(sceneType(), XSceneType::Home);
 }
 
+TEST_F(CampaignTest, WithoutAnyInstanceTheMapIsEmptyAndLeadsHome) {
+    {
+        XCDbAssitant specifications;
+        specifications.init();
+        specifications.updateDataBase();
+    }
+    XCItemSpecManager::purgeSharedTextureCache();
+    tap("buttonInstance");
+    EXPECT_EQ(sceneType(), XSceneType::Instance);
+    EXPECT_EQ(instance(), "none");
+    EXPECT_FALSE(figure<XControllerTroop>());
+    tap("buttonCityBottom");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
+TEST_F(CampaignTest, EachClosedGateShowsItsDialogAndNothingIsFought) {
+    openTroop("飞熊军");
+    tap("buttonWatch");
+    const auto expectFromBothButtons = [&](const std::function<void()>& dialog) {
+        for (const char* button : {"buttonAttackClicked", "buttonOnekey"}) {
+            SCOPED_TRACE(button);
+            tap(button);
+            dialog();
+        }
+    };
+    edit([](practice::Player& player) {
+        useCoolDown(player, practice::CoolDown::Battle, practice::hour);
+        player["token"] = player["soldier"] = 0;
+        player.item("PFormation", "formation-1")["isEnable"] = false;
+        for (const practice::Record& hero : player.items("PHero")) hero["soldier"] = 0;
+    });
+    expectFromBothButtons([&] {
+        ASSERT_TRUE(window<XUICoolingTimeController>());
+        closeWindow();
+    });
+    set("user.isBattleLocked", false);
+    expectFromBothButtons([&] {
+        EXPECT_EQ(answer(true), "军令不足是否购买?");
+        ASSERT_TRUE(window<XUIBuyTokenCtrl>());
+        closeWindow();
+    });
+    set("user.token", 1);
+    expectFromBothButtons([&] { EXPECT_EQ(answer(true), "阵法没有武将，请先上阵武将"); });
+    set("items.formation-1.isEnable", true);
+    expectFromBothButtons([&] {
+        EXPECT_THAT(texts(), Contains(HasSubstr("所有武将兵力为0")));
+        tap("取消");
+    });
+    EXPECT_TRUE(window<XUITroopController>());
+    EXPECT_THAT(sent("InstanceBattleAction"), IsEmpty());
+    EXPECT_THAT(sent("OneKeyBattlePVELogicBasicAction"), IsEmpty());
+}
+
 TEST_F(CampaignTest, DefeatLeadsBackToTheMapWithAdvice) {
     leaveOneSoldierEach();
     openTroop("纪灵");
@@ -148,6 +205,57 @@ TEST_F(CampaignTest, BeatenTroopIsFoughtUnwatchedByOneKeyAndForGold) {
     passMidnight();
     tap(troop("飞熊军"));
     EXPECT_EQ(text("labelNumber"), "5");
+}
+
+TEST_F(CampaignTest, UnwatchedFightsTellOnlyWhatTheyBrought) {
+    openTroop("飞熊军");
+    tap("buttonWatch");
+    hold("InstanceBattleAction");
+    set("shared.battle.seed", 1);
+    tap("buttonAttackClicked");
+    server.set("user.boxCheng", number("user.boxCheng") + 2);
+    server.set("user.boxBai", number("user.boxBai") + 1);
+    server.fixThrows({100, 100, 100, 100});
+    release("InstanceBattleAction");
+    EXPECT_EQ(risen(), "战斗胜利\n获得127战功\n获得1个白宝箱\n获得2个橙宝箱");
+
+    const std::pair<std::string, const char*> reports[] = {
+        {R"("战斗次数": 3, "胜利次数": 2, "失败次数": 1, "获得战功": 4, "获得银币": 5, "装备掉落个数": 6, "装备": "刀",
+            "消耗粮草": 7, "消耗元宝": 8, "获得珍珠": 9)",
+         "战斗3次\n胜利2次、失败1次\n获得4战功\n获得5银币\n获得6个刀\n消耗7粮草\n消耗8元宝\n9颗珍珠已发送到您的邮箱"},
+        {R"("战斗次数": 0, "胜利次数": 2, "获得战功": -4, "装备": "刀")", ""}};
+    for (const auto& [report, lines] : reports) {
+        server.setAnswer("OneKeyBattlePVELogicBasicAction", R"({"data": {)" + report + "}}");
+        tap(troop("飞熊军"));
+        tap("buttonOnekey");
+        answer(true);
+        EXPECT_EQ(risen(), lines);
+        EXPECT_FALSE(window());
+    }
+
+    leaveOneSoldierEach();
+    tap(troop("飞熊军"));
+    tap("buttonAttackClicked");
+    picture("campaign lost");
+    EXPECT_EQ(risen(), "战斗失败");
+}
+
+TEST_F(CampaignTest, WatchedFightForGoldTellsItsGainsOnceAlsoAfterAReplay) {
+    set("shared.battle.seed", 1);
+    set("hidden.troopWins", object({{"Troop-10", 5}}));
+    const auto gold = number("user.gold");
+    openTroop("飞熊军");
+    tap("buttonAttackClicked");
+    pass(2);
+    EXPECT_EQ(answer(true), "该部队已无剩余攻打次数，是否使用20元宝强攻？");
+    playToResult();
+    tap("重播");
+    watchAndReturn();
+    EXPECT_EQ(number("user.gold"), gold - 20);
+    EXPECT_THAT(risen(), StartsWith("获得127战功"));
+    tap("buttonLeftClicked");
+    pass(1);
+    EXPECT_EQ(risen(), "");
 }
 
 TEST_F(CampaignTest, ClosedTroopWindowNeitherPollsNorMindsALateAnswer) {
@@ -196,6 +304,10 @@ TEST_F(CampaignTest, RaidersArePairedWithTheLevelsThatThereAre) {
     tap("buttonRaiders");
     ASSERT_EQ(rows().size(), 2u);
     EXPECT_EQ(text(row(0)) + text(row(1)), "甲 0级乙 12级");
+
+    tapRow(1);
+    tap("刷新");
+    EXPECT_TRUE(as<XLTableViewCell>(row(0))->isSelected());
 
     refuseNext("InstanceRaidersAction");
     tap("刷新");
@@ -291,6 +403,22 @@ TEST_F(BossTest, ComesAtNoonAndIsFoughtFreeThenForGold) {
     EXPECT_THAT(risen(), testing::AllOf(StartsWith("战斗2次"), testing::EndsWith("消耗40元宝")));
     EXPECT_EQ(told(), "元宝不足");
     EXPECT_FALSE(window());
+}
+
+TEST_F(BossTest, OneKeyReportTellsEveryKindOfSpoils) {
+    passMidnight();
+    moveClock(12 * 3600);
+    server.setAnswer("WorldBossTimesAction", R"({"data": {"atkTimes": 0}})");
+    server.setAnswer("WorldBossOneKeyActivityAction", R"({"data": {"战斗次数": 1, "失败次数": 1, "英雄": "吕布来投",
+        "获得宝箱": "100%d宝箱", "获得天赋": "勇@@谋@", "获得天赋洗练锁": 2, "获得天赋洗练石": 3, "消耗粮草": 4, "消耗元宝": 5,
+        "获得战功": 6, "获得银币": 7, "装备掉落个数": 8, "装备": "戟", "天赋超过警告上限": "天赋太多"}})");
+    openBoss();
+    tap("buttonFastChallenge");
+    answer(true);
+    picture("campaign boss report");
+    EXPECT_EQ(risen(), "战斗1次\n胜利0次、失败1次\n获得6战功\n获得7银币\n获得8个戟\n吕布来投\n100%d宝箱\n获得勇\n获得谋\n"
+                       "获得2个天赋洗练锁\n获得3个天赋洗练石\n消耗4粮草\n消耗5元宝");
+    EXPECT_EQ(told(), "天赋太多");
 }
 
 TEST_F(BossTest, AnswersWithoutDataHarmNoWindow) {
