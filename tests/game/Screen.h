@@ -7,9 +7,12 @@
 
 // Something on the screen that a test means. A name is any of these, looked for in the foremost window that has it:
 //
-//     "buttonLevelUp"            a node, as its layout hands it over        "升级"              a whole text, or else a part of
-//     one "buttonLevelUpClicked"     a button, by its handler                   "XControllerPort"   a node, window or figure of a
-//     class "按钮_升级"                the name by which guides find it           "主城"              a building of the city
+//     "buttonLevelUp"           a node, as its layout hands it over
+//     "buttonLevelUpClicked"    a button, by its handler
+//     "按钮_升级"               the name by which guides find it
+//     "升级"                    a whole text, or else a part of one
+//     "XControllerPort"         a node, window or figure of a class
+//     "主城"                    a building of the city
 //
 // Of several the first is meant, from the top and then from the left: Target("购买").at(1) is the second, and
 // Target("购买").in(row(2)) the one in that row.

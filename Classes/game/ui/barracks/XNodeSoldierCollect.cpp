@@ -7,7 +7,6 @@
 #include "game/ui/common/picture/Effect.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/scene/XLToolbar.h"
-#include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLRefrence.h"
 
@@ -70,9 +69,7 @@ void XNodeSoldierCollect::levy(XActionDefault* action, int soldiers) {
 }
 
 void XNodeSoldierCollect::showLevied(int soldiers) {
-    if (XWq3PopUpLabel* label = XWq3PopUpLabel::create(XLLocal::localized_f("募得士兵%d", soldiers)))
-        label->startHideAnimation(nullptr, XL_HCENTER_VCENTER);
-    XSoundEngine::playEffect("yx_jiangli.mp3");
+    XWq3PopUpLabel::showReward(XLLocal::localized_f("募得士兵%d", soldiers));
     _levyNum = std::min(_levyNum, getCanLevySoldier());
     refreshUI();
 }

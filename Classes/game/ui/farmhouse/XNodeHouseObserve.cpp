@@ -3,14 +3,12 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/event/EventRecords.h"
 #include "game/model/user/CoolDownIdle.h"
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
 #include "game/ui/common/event/XUIHeroEventController.h"
 #include "game/ui/common/picture/Effect.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
-#include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 
@@ -19,8 +17,7 @@ XL_REGISTER(XNodeHouseObserve)
 static const XCGEventDefinition* events() { return XGlobalDefinition::sharedInstance()->getEventDefinition(); }
 
 bool XNodeHouseObserve::init() {
-    _profile = XUserProfileManager::sharedManager()->getUserProfile();
-    if (!_profile || !XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     refreshUI();
     const CoolDown* coolDown = coolDownOfKind(CoolDown::Observation);
     getLabelCDTime()->startTimer(coolDown->lock, coolDown->end);
@@ -28,11 +25,11 @@ bool XNodeHouseObserve::init() {
 }
 
 void XNodeHouseObserve::refreshUI() {
-    getLabelTimes()->setString(CoolDownUses{_profile->getEventTimes(), events()->getEventTimeMax()}.getText());
+    getLabelTimes()->setString(CoolDownUses{getProfile()->getEventTimes(), events()->getEventTimeMax()}.getText());
 }
 
 void XNodeHouseObserve::buttonObserveClicked(Ref*) {
-    if (_profile->getEventPeopleLocked()) XUICoolingTimeController::create(CoolDown::Observation)->showByDefaultAnim();
+    if (getProfile()->getEventPeopleLocked()) XUICoolingTimeController::create(CoolDown::Observation)->showByDefaultAnim();
     else buttonObserveClickedLate();
 }
 
@@ -63,6 +60,5 @@ void XNodeHouseObserve::actionSuccessedLate(const std::string& eventId, int pear
 void XNodeHouseObserve::actionSuccessedLateNext(int pearls) {
     const std::string text =
         XLLocal::localized("累计体察民情次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
-    XWq3PopUpLabel::rise(text, nullptr);
-    XSoundEngine::playEffect("yx_jiangli.mp3");
+    XWq3PopUpLabel::showReward(text);
 }

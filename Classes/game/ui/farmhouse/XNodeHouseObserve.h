@@ -2,14 +2,14 @@
 
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/time/XWq3LabelCDTime.h"
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 
 class XActionDefault;
 
 // The lord walks among his people, and the server tells what he meets there.
-class XNodeHouseObserve : public XLXUINode {
-    XL_LAYOUT(XNodeHouseObserve, XLXUINode, "farmhouse_observe")
-    using XLXUINode::init;
+class XNodeHouseObserve : public XNodeProfilePage {
+    XL_LAYOUT(XNodeHouseObserve, XNodeProfilePage, "farmhouse_observe")
+    using XNodeProfilePage::init;
     bool init() override;
 
     XL_HANDLER(buttonObserveClicked)
@@ -24,6 +24,4 @@ private:
     void actionSuccessed(XActionDefault* action);
     void actionSuccessedLate(const std::string& eventId, int pearls);
     static void actionSuccessedLateNext(int pearls);
-
-    RefPtr<XCUserProfile> _profile;
 };

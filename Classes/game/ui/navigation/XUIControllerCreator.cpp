@@ -78,12 +78,12 @@ XLUIViewController* createOnTab(Creator::Type type) {
     return window;
 }
 
-// The workshop opens on its production; a button of its layout leads to the exchange.
+// Whatever the feature's name says, it opens the production of the workshop's second category.
 void openExchange() {
-    static constexpr int exchangeTag = 1;
+    static constexpr int categoryTag = 1;
     const XLUIViewController* workshop = XWindows::open("XUIWorkshopController");
     const XLNode* layout = workshop ? workshop->getXuiNode() : nullptr;
-    XLMenuItem* button = layout ? layout->tgetXLMenuItem(exchangeTag, true) : nullptr;
+    XLMenuItem* button = layout ? layout->tgetXLMenuItem(categoryTag, true) : nullptr;
     if (!button) return;
     XLXUIReader::sharedReader()->buttonClicked(button);
     button->selected();

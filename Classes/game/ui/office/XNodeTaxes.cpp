@@ -88,7 +88,7 @@ void XNodeTaxes::texesSuccessed(Node* place, int coinGain, int goldGain) {
     showCoins(place);
     std::string gains = coinGain > 0 ? XLLocal::localized_f("获得%d银币", coinGain) : "";
     if (goldGain > 0) gains += (gains.empty() ? "" : "\n") + XLLocal::localized_f("获得%d元宝", goldGain);
-    if (XWq3PopUpLabel* label = XWq3PopUpLabel::create(gains)) label->startHideAnimation(place, XL_HCENTER_VCENTER);
+    XWq3PopUpLabel::rise(gains, place);
     refreshUI();
 }
 

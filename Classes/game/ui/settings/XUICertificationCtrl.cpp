@@ -6,7 +6,6 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
-#include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLBase64.h"
 #include "xlib/widget/XLTextFieldTTF.h"
@@ -78,8 +77,7 @@ void XUICertificationAddCtrl::showSuccess() {
     hideByDefaultAnim();
     const XMenuStatus* menu = XUILogicManager::sharedManger()->getMenuStatus();
     if (menu && menu->getButtonCertification()) menu->getButtonCertification()->setVisible(false);
-    XWq3PopUpLabel::create(XLLocal::localized("实名认证奖励发放成功"))->startHideAnimation(nullptr, XL_HCENTER_VCENTER);
-    XSoundEngine::playEffect("yx_jiangli.mp3");
+    XWq3PopUpLabel::showReward(XLLocal::localized("实名认证奖励发放成功"));
 }
 
 void XUICertificationAddCtrl::showRefusal(const std::string& reason) {

@@ -189,7 +189,7 @@ void XUIConfigCtrl::confirm(bool yes) {
 
 void XUIConfigCtrl::handle(XActionDefault* action) {
     if (!action->isSuccessed()) return;
-    XWq3PopUpLabel::create(XLLocal::localized("修改成功!"))->startHideAnimation(nullptr, XL_HCENTER_VCENTER);
+    XWq3PopUpLabel::rise(XLLocal::localized("修改成功!"), nullptr);
 }
 
 // ---------------------------------------------------------------- the question before the game
