@@ -57,6 +57,7 @@ static Record givePiece(Player& player, const std::string& specId, Number flaw) 
 
 Record giveEquipment(Player& player, const std::string& specId) { return givePiece(player, specId, roll(0, 3)); }
 Record givePlainEquipment(Player& player, const std::string& specId) { return givePiece(player, specId, 1); }
+Record giveBestEquipment(Player& player, const std::string& specId) { return givePiece(player, specId, 0); }
 
 void takeEquipment(Player& player, const Record& piece) {
     require(piece.text("heroName").empty(), "请先卸下这件装备");

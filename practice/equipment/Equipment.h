@@ -11,6 +11,8 @@ namespace practice {
 Record giveEquipment(Player& player, const std::string& specId);
 // One of the middling sort, without a throw.
 Record givePlainEquipment(Player& player, const std::string& specId);
+// One that is as good as it can be, as the shops show it.
+Record giveBestEquipment(Player& player, const std::string& specId);
 
 // Takes a piece away for good, to be sold or melted. Refuses one that is worn or holds gems.
 void takeEquipment(Player& player, const Record& piece);

@@ -1,4 +1,5 @@
 #include "practice/kit/Kit.h"
+#include "practice/shop/Goods.h"
 
 namespace practice {
 
@@ -12,7 +13,10 @@ static void rename(Player& player, const std::string& name) {
 
 ON_ACTION(UpdateUserNameAction, "updateName:text oldName:text") { rename(player, call.text("updateName")); }
 
-ON_ACTION(ChangeNameAction, "updateName:text") { rename(player, call.text("updateName")); }
+ON_ACTION(ChangeNameAction, "updateName:text") {
+    takeCard(player, "ShopGood-1");
+    rename(player, call.text("updateName"));
+}
 
 ON_ACTION(HideGainNameAction, "showOrHide:bool") { player["hideName"] = !player.flag("hideName"); }
 

@@ -148,7 +148,7 @@ void XNodeInlay::buttonInlayClicked(Ref*) {
 void XNodeInlay::askToRemove(int socket) {
     if (socket < immunitySocket) {
         const XCIInlayItem* gem = getInlayItemWithIndex(socket);
-        XWindows::open("XUIRemoveInlayCtrl", gem ? gem->getGrade() : 0);
+        XWindows::open("XUIRemoveInlayCtrl", gem ? gem->getGrade() : 0, this);
         return;
     }
     const XCGGemDefinition* prices = XGlobalDefinition::sharedInstance()->getGemDefinition();

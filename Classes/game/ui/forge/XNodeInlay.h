@@ -1,13 +1,14 @@
 #pragma once
 
 #include "game/model/view/XPItem.h"
+#include "game/ui/common/item/GemRemover.h"
 #include "game/ui/forge/GemSprite.h"
 #include "game/ui/forge/XNodeStrengthenBase.h"
 
 #include <array>
 
 // The forge's page on which gems are set into the five sockets of a piece of equipment, and taken out again.
-class XNodeInlay : public XNodeStrengthenBase {
+class XNodeInlay : public XNodeStrengthenBase, public GemRemover {
     XL_LAYOUT(XNodeInlay, XNodeStrengthenBase, "strengthen_inlay")
     XL_NODE(Array, LabelsInlayItemDes)  // what the gem in each socket does
     XL_HANDLER(buttonInlayClicked)
@@ -17,8 +18,8 @@ class XNodeInlay : public XNodeStrengthenBase {
     bool init() override;
     void onEnter() override;
 
-    // Empties the socket that was tapped last. With a card the gem keeps its grade.
-    void removeInlay(bool useCard);
+    // Empties the socket that was tapped last.
+    void removeInlay(bool useCard) override;
 
     Array* collectionItems(XCUserProfile* profile) override;
     void refreshTableView() override;

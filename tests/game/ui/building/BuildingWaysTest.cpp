@@ -1,3 +1,4 @@
+#include "game/ui/common/item/PackageTab.h"
 #include "game/ui/building/BuildingPanels.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/navigation/XUITabPanelController.h"
@@ -60,11 +61,10 @@ TEST_F(BuildingWaysTest, EveryButtonLeadsToItsWindow) {
 }
 
 TEST_F(BuildingWaysTest, ShopChoosesTheTabOfThePackage) {
-    XWindows::Entry package("XUIPackageController",
-                            [](const XWindows::Values&) { return XWindows::create("XUIFarmHouseContoller"); });
     for (const auto& [caption, tab] : {std::pair{"购买", 1}, {"搜寻", 3}}) {
         press("商铺", caption);
-        EXPECT_EQ(window()->getTag(), tab);
+        EXPECT_EQ(PackageTab::getPackageType(), tab);
+        closeWindow();
     }
 }
 

@@ -212,9 +212,7 @@ TEST_F(GemInlayTest, TheOthersLoseAGradeUnlessACardIsUsed) {
 
     for (const bool useCard : {true, false}) {
         tap(place(useCard ? 1 : 2));
-        EXPECT_EQ(told(), "功能暂未开放");
-        page()->removeInlay(useCard);
-        settle();
+        tap(useCard ? "btnSpecialClick" : "btnCommonClick");
         EXPECT_EQ(told(), "");
     }
     EXPECT_EQ(owned(0, 6), 1);
