@@ -47,8 +47,8 @@ Data kindOnOffer(const std::string& id, bool isForGold) {
         for (const Offer& offer : goldOffers()) {
             if (offer.id == id) return offer.kind;
         }
-    } else if (const Data kind = spec(id); kind.text("class") == "IEquip" &&
-                                           kind.number("saleType") == definedNumber("equipDefinition.saleTypeCoin")) {
+    } else if (const Data kind = spec(id);
+               kind.text("class") == "IEquip" && kind.number("saleType") == definedNumber("equipDefinition.saleTypeCoin")) {
         return kind;
     }
     refuse("商铺不出售这件物品");

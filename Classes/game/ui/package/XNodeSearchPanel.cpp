@@ -23,10 +23,11 @@ static bool masterTakesTokens() {
 }
 
 std::string searchHelp(bool costsTokens) {
-    return XLLocal::localized(costsTokens ? "装备搜寻是获得武将战马、头盔、盾牌、兵书的最好途径。选择一个地点和一个搜寻人即可搜寻，"
-                                            "根据选择的地点和人物需要消耗时间和银币或军令。"
-                                          : "装备搜寻是获得武将战马、头盔、盾牌、兵书的最好途径。选择一个地点和一个搜寻人即可搜寻，"
-                                            "根据选择的地点和人物需要消耗时间和银币或元宝。");
+    return XLLocal::localized(costsTokens
+                                  ? "装备搜寻是获得武将战马、头盔、盾牌、兵书的最好途径。选择一个地点和一个搜寻人即可搜寻，"
+                                    "根据选择的地点和人物需要消耗时间和银币或军令。"
+                                  : "装备搜寻是获得武将战马、头盔、盾牌、兵书的最好途径。选择一个地点和一个搜寻人即可搜寻，"
+                                    "根据选择的地点和人物需要消耗时间和银币或元宝。");
 }
 
 // Without a button it only goes.

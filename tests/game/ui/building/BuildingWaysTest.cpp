@@ -1,5 +1,5 @@
-#include "game/ui/common/item/PackageTab.h"
 #include "game/ui/building/BuildingPanels.h"
+#include "game/ui/common/item/PackageTab.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/navigation/XUITabPanelController.h"
 #include "game/world/XWindows.h"

@@ -133,7 +133,7 @@ TEST_F(MallTest, BundlesAndHeroesAreSoldOnce) {
     EXPECT_EQ(risen(), "购买商品成功!\n珍珠+1");
     EXPECT_TRUE(sent(buying).back()["isPackage"].asBool());
     EXPECT_EQ(profile()->getXuanBi(), 620);
-    EXPECT_EQ(profile()->getPShopGoods()->getSource()->count(), 1);
+    EXPECT_EQ(profile()->getPShopGoods()->getSource()->count(), 2) << "beside the card that he began with";
     expectTrade("已购买", false);
 
     choose("武将");

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "service/object/XCAsObject.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
+#include "service/object/XCAsObject.h"
 
 // The number of the small picture of a talent's attribute ("物攻"); 0 for an unknown one.
 int talentAttributePicture(std::string_view attribute);
