@@ -121,19 +121,16 @@ def way(line, _):
 
 
 def queue(line, _):
-    """queue 20,176 140x104 [0] "队列一": one of the builders' queues in the queue window, as it looks when owned and when not. A
-    second text stands in place of the button that buys it."""
+    """queue 20,176 100x124 [0]: one of the builders' queues in the queue window, as it looks when owned and when not."""
     width, height = line.size
-    title, *note = (json.dumps(text, ensure_ascii=False) for text in line.texts)
     middle, place = width // 2, line.tag
-    opener = f"label {note[0]} 15pt exact #A08A68" if note else 'button button-small "开启"'
     return f"""
         well {width}x{height}
-        labelsBuildTitle = label {middle},13 centered {title} 15pt exact #FFE9B0 [{300 + place}]
-        buttonsBuildGraph = image queue-building {middle},52 centered [{place}] -> buttonb
-        labelsBuild = label {middle},{height - 13} centered 16pt exact #00FF00 [{400 + place}]
-        buttonsBuildGraph2 = image queue-shut {middle},36 centered [{100 + place}] -> buttonb
-        buttonsBuildOpen = {opener} {middle},{height - 20} centered [{200 + place}] -> buttonb"""
+        labelsBuildTitle = label {middle},18 centered 15pt exact #FFE9B0 [{300 + place}]
+        buttonsBuildGraph = image queue-building {middle},60 centered [{place}] -> buttonb
+        labelsBuild = label {middle},{height - 18} centered 16pt exact #00FF00 [{400 + place}]
+        buttonsBuildGraph2 = image queue-shut {middle},44 centered [{100 + place}] -> buttonb
+        buttonsBuildOpen = button button-small "开启" {middle},{height - 26} centered [{200 + place}] -> buttonb"""
 
 
 ALL = {"panel": panel, "window": window, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,

@@ -197,7 +197,7 @@ TEST_F(GemInlayTest, TheLastTwoSocketsAreEmptiedForGold) {
 }
 
 TEST_F(GemInlayTest, TheOthersLoseAGradeUnlessACardIsUsed) {
-    set("items.equip-106.inlayItems", practice::list({practice::gemId(0, 6), practice::gemId(1, 6), "Inlay-unknown"}));
+    set("items.equip-106.inlayItems", practice::list({practice::gemId(0, 6), practice::gemId(1, 6), "InlayItem-unknown"}));
     edit([](practice::Player& player) {
         player.addItem("PShopGood", practice::object({{"uid", "card"}, {"itemId", "ShopGood-2"}, {"number", 1}}));
     });

@@ -112,6 +112,7 @@ TEST_F(RecruitTest, SearchesListWhomTheyFindAndEarnPearls) {
     EXPECT_EQ(rows("recruitContainer").size(), freeHeroes + 1 + found);
     EXPECT_EQ(profile()->getGold(), gold - 180);
     EXPECT_EQ(profile()->getPearl(), pearls + 1);
+    edit([](practice::Player& player) { EXPECT_TRUE(player.findItem("PReceiveMail", "title", "寻访武将奖励")); });
     EXPECT_EQ(profile()->getPReceiveMails()->getSource()->count(), mails + 1);
     EXPECT_EQ(sent(searching).front()["recruitType"], 4);
     EXPECT_EQ(sent(searching).back()["recruitType"], 5);

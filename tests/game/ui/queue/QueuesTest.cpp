@@ -59,7 +59,7 @@ TEST_F(QueuesTest, OneIsClearedOneBoughtAndOneWaitedOut) {
     tap("buttonQueueClicked");
     picture("queue window");
     EXPECT_TRUE(isIdle(5)) << "the VIP's";
-    for (int tag : {5, 106, 212}) tap(button(tag));
+    for (int tag : {5, 106, 112}) tap(button(tag));
     EXPECT_TRUE(window() == queues() && question().empty());
 
     tap(button(1));
@@ -88,6 +88,16 @@ TEST_F(QueuesTest, OneIsClearedOneBoughtAndOneWaitedOut) {
     waitUntil([&] { return isIdle(0); }, 5);
     tap(Vec2(4, 4));
     EXPECT_FALSE(window());
+}
+
+TEST_F(QueuesTest, CellsTellTheirKindHoweverManyAreForSale) {
+    set("definitions.buildingDefinition.buildingPayedQueuesMax", 4);
+    tap("buttonQueueClicked");
+    EXPECT_EQ(text(tagged(301)), "队列2");
+    EXPECT_EQ(text(tagged(306)), "VIP队列1");
+    EXPECT_EQ(text(button(207)), "VIP");
+    tap(button(205));
+    EXPECT_THAT(answer(false), HasSubstr("50元宝"));
 }
 
 TEST_F(QueuesTest, ServerSellsNoMoreThanItsMaximum) {
