@@ -38,11 +38,13 @@ public:
 
 }  // namespace
 
-std::string purchaseQuestion(const std::string& price, const std::string& currencyWord, std::string_view kind,
+std::string purchaseQuestion(const std::string& price, const std::string& currencyWord, const std::string& kindWord,
                              const std::string& goodsText) {
-    return XLLocal::localized_f("是否花费%s%s购买%s:%s？", price.c_str(), currencyWord.c_str(), wordFor(kindWords, kind).c_str(),
+    return XLLocal::localized_f("是否花费%s%s购买%s:%s？", price.c_str(), currencyWord.c_str(), kindWord.c_str(),
                                 goodsText.c_str());
 }
+
+std::string mallKindWord(std::string_view kind) { return wordFor(kindWords, kind); }
 
 std::string resourcesText(const GoodsRow& row) {
     constexpr int mostResources = 3;
@@ -63,7 +65,7 @@ std::string mallQuestion(const GoodsRow& row, double price) {
         const std::string word = resourceWord(row.name);
         goods = amount + (word.empty() ? row.name : word);
     }
-    const std::string question = purchaseQuestion(roundedText(price), mallCurrencyWord(row.currency), row.kind(), goods);
+    const std::string question = purchaseQuestion(roundedText(price), mallCurrencyWord(row.currency), mallKindWord(row.kind()), goods);
     return note.empty() ? question : note + "\n" + question;
 }
 
@@ -76,6 +78,10 @@ bool tellPurchaseOutcome(const XCAsObject* answer, PearlWording wording) {
     }
 
     std::string text = XLLocal::localized("购买商品成功!");
+    if (wording == PearlWording::Untold) {
+        XWq3PopUpLabel::showReward(text);
+        return true;
+    }
     if (const int pearls = answer->getPropertyInt("pearl"); isPremium && pearls > 0) {
         text += "\n" + (wording == PearlWording::ByMail ? XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls)
                                                         : XLLocal::localized_f("珍珠+%d", pearls));

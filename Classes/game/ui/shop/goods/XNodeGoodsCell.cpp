@@ -20,7 +20,7 @@ static constexpr struct PictureScale {
 
 bool XNodeGoodsCell::init(unsigned long layoutKind) {
     _layoutKind = layoutKind;
-    if (!XLXUINode::init(std::string(layoutKind == 0 ? "shop_mall_cell" : "shop_mall_more_cell"))) return false;
+    if (!XLXUINode::init(std::string(layoutKind == 0 ? getDesign().oneLayout : getDesign().severalLayout))) return false;
     for (Node* node : std::initializer_list<Node*>{getGray(), getLabelBefore(), getMoneyIcon1(), getLabelDiscount()})
         node->setVisible(false);
     getGray()->clearLayerProperties();
@@ -86,17 +86,17 @@ void XNodeGoodsCell::showDiscountCaption(const std::string& caption) {
 void XNodeGoodsCell::strikeOldPrice() {
     getLabelBefore()->setVisible(true);
     getMoneyIcon1()->setVisible(true);
-    addSlanted(XLLocal::localized("—"), 50, {75, 38}, -8, {255, 0, 0})->setScaleY(0.3f);
+    addSlanted(XLLocal::localized("—"), 50, getDesign().strike, -8, {255, 0, 0})->setScaleY(0.3f);
 }
 
 // Both lines of the gift begin at their places, which keeps them clear of the old price.
 void XNodeGoodsCell::addGiftMark() {
-    addSlanted(XLLocal::localized("赠送"), giftSize, {108, 57}, giftSlant, giftColor)->setAnchorPoint({0, 0.3f});
+    addSlanted(XLLocal::localized("赠送"), giftSize, getDesign().giftMark, giftSlant, giftColor)->setAnchorPoint({0, 0.3f});
 }
 
 void XNodeGoodsCell::showGift(const std::string& text) {
     removeChildByTag(giftTag);
-    XLLabelTTF* label = addSlanted(text, giftSize, {100, 45}, giftSlant, giftColor);
+    XLLabelTTF* label = addSlanted(text, giftSize, getDesign().gift, giftSlant, giftColor);
     label->setAnchorPoint({0, 0.5f});
     label->setTag(giftTag);
 }

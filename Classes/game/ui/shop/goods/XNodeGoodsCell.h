@@ -33,6 +33,13 @@ class XNodeGoodsCell : public XWq3CellItem {
     XL_NODE(XLLabelTTF, LabelNum3)
 
 protected:
+    // A cell's two layouts, and where they leave room for what the code adds.
+    struct Design {
+        const char *oneLayout, *severalLayout;
+        Vec2 giftMark, gift, strike;
+    };
+    virtual Design getDesign() const { return {"shop_mall_cell", "shop_mall_more_cell", {108, 57}, {100, 45}, {75, 38}}; }
+
     bool hasSeveralResources() const { return _layoutKind != 0; }
     void showResources(const GoodsRow& row);
     // Name, description and picture of one thing of any kind. Resources get their picture, and talents none of a pack.
@@ -48,10 +55,9 @@ protected:
     void strikeOldPrice();
     void addGiftMark();
     void showGift(const std::string& text);
-
-private:
     XLLabelTTF* addSlanted(const std::string& text, float size, Vec2 position, float rotation, Color3B color);
 
+private:
     unsigned long _layoutKind = 0;
 };
 

@@ -1,0 +1,98 @@
+#include "game/ui/shop/activity/XNodeShopActivityCtrl.h"
+
+#include "game/request/shop/ShopRequests.h"
+#include "game/ui/common/registry/XGroupManager.h"
+#include "game/ui/shop/goods/RedDots.h"
+#include "game/ui/shop/goods/XNodeGoodsCell.h"
+#include "game/ui/shop/mall/XUIShopMallController.h"
+#include "game/world/XWindows.h"
+#include "xlib/reflect/XLReflection.h"
+#include "xlib/sprite/XLSpriteRes.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(XNodeShopActivityCtrl)
+XL_REGISTER(XNodeShopActivityLeftCell)
+
+static constexpr struct ActivityPanel {
+    std::string_view activity, className;
+} panels[] = {{"luckeyDraw", "XNodeShopActivityLuckyRightCtrl"},
+              {"shopCoinBuy", "XNodeShopActivityItemRightCtrl"},
+              {"cropBuyToken", "XNodeShopActivityItemRightCtrl"},
+              {"shopPearlExchange", "XNodeShopActivityItemRightCtrl"},
+              {"inlayDraw", "XNodeShopActivityInlayLuckeyRightCtrl"},
+              {"shakeTree", "XUIShopActivityTreeCtrl"},
+              {"hotSpring", "XNodeShopActivityHotSpringCtrl"},
+              {"luckyShop", "XNodeShopActivityLuckyShopCtrl"},
+              {"restrictions", "XNodeShopActivityRestrictionsCtrl"},
+              {"uncommon", "XNodeShopActivityItemRightTwoCtrl"}};
+
+static XCAsObject* objectIn(const XCAsObject* parent, const std::string& key) {
+    return parent ? as<XCAsObject>(parent->getProperty(key)) : nullptr;
+}
+
+Array* XNodeShopActivityCtrl::goodsOf(const XCAsObject* answer, const std::string& activity) {
+    const XCAsObject* info = objectIn(objectIn(answer, "商城活动信息"), activity);
+    return info ? as<Array>(info->getProperty(activity)) : nullptr;
+}
+
+bool XNodeShopActivityCtrl::init() {
+    if (!XLXUINode::init()) return false;
+    XGroupManager::sharedManager()->setShopActivityCtrl(this);
+    _table = XLTableView::createIn(getLeftContainer(), this, "暂无活动信息");
+    _table->setPadding(3);
+    refreshUI();
+    return true;
+}
+
+void XNodeShopActivityCtrl::refreshUI() {
+    auto* action = XActionDefault::create<XCRShopActivity>();
+    action->send(this, [this, action] { handle(action->getData()); });
+}
+
+void XNodeShopActivityCtrl::handle(XCAsObject* answer) {
+    if (!answer) return;
+    RedDots::storeActivities(answer->getPropertyStdStr("redPoint"));  // they are told only once
+    if (!isOnStage()) return;
+    setDataObj1(answer);
+    setDataObj(objectIn(answer, "商城活动信息"));
+    auto* mall = XGroupManager::sharedManager()->getShopMallController();
+    if (mall && !answer->getPropertyBool("活动是否显示红点")) mall->setTabRedMark(XUIShopMallController::activitiesTab, false);
+    const XCAsObject* kinds = objectIn(answer, "商城活动类型");
+    _table->setItems(kinds ? kinds->getPropertyArray("今天的活动名字") : nullptr, true);
+}
+
+void XNodeShopActivityCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    auto* content = XNodeShopActivityLeftCell::create();
+    content->loadData(as<XCAsObject>(cell->getItem()));
+    cell->setContent(content);
+}
+
+void XNodeShopActivityCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
+    constexpr int markerPicture = 677, markerTag = 1000;
+    if (_marker) _marker->removeFromParent();
+    XLGraph* marker = commonPicture(markerPicture);
+    marker->setScaleX(1.1f);
+    marker->setPosition(cell->getPointCenter());
+    cell->addChild(marker, 1, markerTag);
+    _marker = marker;
+
+    const auto* entry = as<XCAsObject>(cell->getItem());
+    currentActivityName = entry ? entry->getPropertyStdStr("name") : "";
+    RedDots::forgetActivity(currentActivityName);
+    openPanel();
+}
+
+void XNodeShopActivityCtrl::openPanel() {
+    getRightContainer()->removeAllChildren();
+    const auto* known = std::ranges::find(panels, currentActivityName, &ActivityPanel::activity);
+    if (known == std::end(panels)) return;
+    if (auto* panel = XLReflection::create<XLNode>(known->className)) getRightContainer()->addChild(panel);
+    else XWindows::tellMissing();
+}
+
+void XNodeShopActivityLeftCell::loadData(XCAsObject* entry) {
+    setDataObj(entry);
+    if (!entry) return;
+    getLabelName()->setString(XLLocal::localized(entry->getPropertyStdStr("Cname")));
+    if (entry->getPropertyBool("isRed") || RedDots::marksActivity(entry->getPropertyStdStr("name"))) addRedDot(this, getIconRed());
+}

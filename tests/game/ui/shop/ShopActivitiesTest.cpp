@@ -1,0 +1,168 @@
+#include "game/model/user/XCUserProfile.h"
+#include "game/ui/shop/activity/ActivityCells.h"
+#include "game/ui/shop/activity/GoodsPanels.h"
+#include "game/ui/shop/activity/XNodeShopActivityCtrl.h"
+#include "game/ui/shop/activity/XUIPearlInlayCtrl.h"
+#include "game/ui/shop/goods/RedDots.h"
+#include "game/ui/shop/mall/XUIShopMallController.h"
+#include "practice/gem/Gems.h"
+#include "tests/game/CityFixture.h"
+
+namespace {
+
+const std::string listing = "ShopActivityAction", buying = "ShopActivityBuyAction", buyingLuckily = "ShopActivityLuckyShopBuyAction";
+
+class ShopActivitiesTest : public CityTest {
+protected:
+    void enter(const char* activity = nullptr) {
+        tap("buttonShopClicked");
+        chooseTab("活动");
+        if (activity) choose(activity);
+    }
+    void chooseTab(const char* tab) { tap(Target(tab).in("buttonContainer")); }
+    void choose(const char* activity) { tap(Target(activity).in("leftContainer")); }
+    Node* goods(int index) { return findAll<XNodeGoodsCell>().at(index); }
+    std::string buy(int index) {
+        tap(goods(index));
+        return answer(true);
+    }
+    std::string timesLeft() { return find<XNodeShopActivityItemRightCtrl>()->getLabelLeftTimes2()->getString(); }
+    XLMenuItem* tradeButton() { return find<XNodeShopActivityItemRightTwoCtrl>()->getTradeButton(); }
+    long dottedActivities() {
+        return std::ranges::count_if(findAll<XNodeShopActivityLeftCell>(), [](Node* cell) { return cell->getChildByTag(redDotTag); });
+    }
+};
+
+TEST_F(ShopActivitiesTest, SilverExchangesCountDownAndStayCounted) {
+    const int coin = profile()->getCoin(), crop = profile()->getCrop();
+    enter();
+    EXPECT_EQ(question(), "");
+    EXPECT_EQ(timesLeft(), "5");
+    picture("activities silver");
+    EXPECT_EQ(buy(0), "是否花费2万银币购买资源:1万粮草？");
+    EXPECT_EQ(buy(2), "是否花费8000银币购买资源:1000战功？");
+    EXPECT_EQ(profile()->getCoin(), coin - 28000);
+    EXPECT_EQ(profile()->getCrop(), crop + 10000);
+    EXPECT_EQ(timesLeft(), "3");
+
+    choose("粮草换军令");
+    EXPECT_EQ(timesLeft(), "");
+    choose("银币兑换");
+    EXPECT_EQ(timesLeft(), "3");
+    set("hidden.coinBuysToday", 5);
+    EXPECT_EQ(buy(5), "是否花费50000银币购买资源:20元宝、2军令、2000粮草？");
+    EXPECT_EQ(told(), "今日兑换次数已用完");
+}
+
+TEST_F(ShopActivitiesTest, APearlExchangeIsMadeOnceAndNoTapIsLostBehindIt) {
+    set("user.pearl", 20);
+    enter("珍珠兑换");
+    EXPECT_EQ(buy(0), "是否花费2珍珠购买资源:10万银币？");
+    EXPECT_EQ(timesLeft(), "2/3");
+    picture("activities pearls");
+    tapBlindly(goods(0));
+    EXPECT_EQ(question(), "");
+    choose("银币兑换");
+    choose("珍珠兑换");
+    EXPECT_EQ(buy(1), "是否花费3珍珠购买资源:100元宝？");
+    EXPECT_EQ(profile()->getPearl(), 15);
+}
+
+TEST_F(ShopActivitiesTest, LimitedGoodsShowWhatAllHaveBought) {
+    enter("全服限购");
+    picture("activities limited");
+    const auto limit = [&] { return as<XNodeShopActivityRestrictionsCell>(goods(0))->getLabelNum()->getString(); };
+    const std::string before = limit();
+    EXPECT_THAT(buy(0), HasSubstr("是否花费200元宝购买装备:"));
+    const std::string after = limit();
+    EXPECT_NE(after, before);
+    choose("银币兑换");
+    choose("全服限购");
+    EXPECT_EQ(limit(), after);
+
+    EXPECT_THAT(screen::text(goods(2)), HasSubstr("已售罄"));
+    buy(2);
+    EXPECT_EQ(told(), "该商品已售罄");
+    EXPECT_THAT(screen::text(goods(5)), HasSubstr("未开启"));
+    EXPECT_FALSE(as<XNodeGoodsCell>(goods(5))->getButton()->isEnabled());
+}
+
+TEST_F(ShopActivitiesTest, UncommonGoodsAreExchangedBoughtOrExplained) {
+    set("user.pearl", 40);
+    enter("稀有物品");
+    pass(0.3f);
+    picture("activities uncommon");
+    tap("兑   换");
+    EXPECT_THAT(screen::text(window<XUIPearlInlayCtrl>()->getLabelMaterial()), HasSubstr("缺少"));
+    tap("取消");
+    EXPECT_THAT(sent(buying), IsEmpty());
+    edit([](practice::Player& player) { practice::giveGem(player, practice::gemId(0, 5)); });
+    tap("兑   换");
+    picture("activities exchange");
+    tap("确定");
+    EXPECT_EQ(profile()->getPearl(), 35);
+
+    tap(goods(1));
+    tap(tradeButton());
+    EXPECT_EQ(tradeButton()->getString(), "已拥有");
+    EXPECT_FALSE(tradeButton()->isEnabled());
+    tap(goods(2));
+    tap(tradeButton());
+    EXPECT_EQ(sent(buying).back()["money"].asInt(), 400);
+    tap(goods(3));
+    tap("获取途径");
+    EXPECT_EQ(sent(buying).size(), 3u);
+}
+
+TEST_F(ShopActivitiesTest, TheLuckyShopSellsOnceAndFollowsTheClock) {
+    enter("幸运商店");
+    EXPECT_EQ(buy(0), "是否花费2万银币购买资源:2万粮草？");
+    EXPECT_EQ(risen(), "购买商品成功!");
+    picture("activities lucky shop");
+    tapBlindly(goods(0));
+    EXPECT_EQ(question(), "");
+    buy(5);
+    EXPECT_EQ(answer(false), "您的玄币不足，是否现在充值购买");
+
+    const int coin = profile()->getCoin();
+    tap("立即刷新");
+    EXPECT_EQ(profile()->getCoin(), coin - 50000);
+    tap(goods(1));
+    EXPECT_THAT(question(), HasSubstr("7万银币"));
+    const std::string first = screen::text(goods(0));
+    moveClock(2 * 3600 + 1);
+    pass(3);
+    EXPECT_NE(screen::text(goods(0)), first);
+    answer(true);
+    EXPECT_EQ(sent(buyingLuckily).size(), 2u);
+    tap("说明");
+    picture("activities lucky help");
+}
+
+TEST_F(ShopActivitiesTest, ADiscountOfNothingLeavesThePrice) {
+    for (const std::string discount : {"", R"(, "打折数": 0)", R"(, "打折数": "1")"}) {
+        auto* cell = XNodeShopActivityItemCell::create(0ul);
+        cell->loadData(XCAsObject::createWithJsonStr(R"({"payment": 20000)" + discount + "}"));
+        EXPECT_EQ(screen::text(cell), "2万") << discount;
+    }
+}
+
+TEST_F(ShopActivitiesTest, RedDotsOutliveALateAnswerAndGoOnceSeen) {
+    set("hidden.hasUnseenShopActivities", true);
+    tap("buttonShopClicked");
+    hold(listing);
+    chooseTab("活动");
+    window<XUIShopMallController>()->selectTab(XUIShopMallController::resourcesTab);
+    release(listing);
+    chooseTab("活动");
+    EXPECT_EQ(dottedActivities(), 2);
+
+    RedDots::storeActivities("cropBuyToken@hotSpring");
+    choose("粮草换军令");
+    find<XNodeShopActivityCtrl>()->refreshUI();
+    settle();
+    EXPECT_EQ(dottedActivities(), 1);
+    EXPECT_EQ(find<XNodeShopActivityCtrl>()->currentActivityName, "cropBuyToken");
+}
+
+}  // namespace
