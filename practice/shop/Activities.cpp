@@ -6,10 +6,11 @@ namespace {
 constexpr struct Activity {
     const char *name, *caption;
     bool isNew = false;
-} activities[] = {{"shopCoinBuy", "银币兑换"},     {"luckeyDraw", "幸运抽奖", true}, {"inlayDraw", "宝石抽奖"},
-                  {"luckyShop", "幸运商店"},       {"restrictions", "全服限购"},     {"uncommon", "稀有物品"},
-                  {"shopPearlExchange", "珍珠兑换"}, {"cropBuyToken", "粮草换军令"},   {"hotSpring", "泡温泉", true},
-                  {"shakeTree", "摇钱树"}};
+} activities[] = {{"shopCoinBuy", "银币兑换"},       {"luckeyDraw", "幸运抽奖", true},
+                  {"inlayDraw", "宝石抽奖"},         {"luckyShop", "幸运商店"},
+                  {"restrictions", "全服限购"},      {"uncommon", "稀有物品"},
+                  {"shopPearlExchange", "珍珠兑换"}, {"cropBuyToken", "粮草换军令"},
+                  {"hotSpring", "泡温泉", true},     {"shakeTree", "摇钱树"}};
 
 }  // namespace
 

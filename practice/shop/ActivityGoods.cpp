@@ -29,12 +29,12 @@ struct Ware {
 std::vector<Ware> waresOf(const std::string& activity) {
     const std::string premium = premiumCurrency;
     if (activity == "shopCoinBuy") {
-        return {{{{"crop", 10000}}, "coin", 20000},   {{{"token", 5}}, "coin", 25000},
+        return {{{{"crop", 10000}}, "coin", 20000},       {{{"token", 5}}, "coin", 25000},
                 {{{"exploits", 1000}}, "coin", 10000, 8}, {{{gemId(0, 1)}}, "coin", 30000},
-                {{{"ShopGood-2"}}, "coin", 40000},    {{{"gold", 20}, {"token", 2}, {"crop", 2000}}, "coin", 50000}};
+                {{{"ShopGood-2"}}, "coin", 40000},        {{{"gold", 20}, {"token", 2}, {"crop", 2000}}, "coin", 50000}};
     }
     if (activity == "cropBuyToken") {
-        return {{{{"token", 1}}, "crop", 2000},      {{{"token", 5}}, "crop", 10000},    {{{"token", 10}}, "crop", 20000, 9},
+        return {{{{"token", 1}}, "crop", 2000},      {{{"token", 5}}, "crop", 10000},     {{{"token", 10}}, "crop", 20000, 9},
                 {{{"token", 20}}, "crop", 40000, 8}, {{{"token", 30}}, "crop", 60000, 7}, {{{"token", 50}}, "crop", 100000, 6}};
     }
     if (activity == "shopPearlExchange") {
@@ -42,12 +42,23 @@ std::vector<Ware> waresOf(const std::string& activity) {
                 {{{"ShopGood-3"}}, "pearl", 5},   {{{"Talent-104"}}, "pearl", 8}, {{{"Equip-106"}}, "pearl", 10}};
     }
     if (activity == "restrictions") {
-        return {{.goods = {{"Equip-507"}}, .currency = "gold", .payment = 400, .tenths = 5, .gift = {"crop", 1000}, .limit = 100, .soldAtMidnight = 37},
-                {.goods = {{"gold", 100}, {"token", 5}, {"coin", 20000}}, .currency = premium, .payment = 20, .limit = 50, .soldAtMidnight = 12},
-                {.goods = {{"Talent-204"}}, .currency = premium, .payment = 100, .tenths = 7, .limit = 10, .soldAtMidnight = 10},
-                {.goods = {{"Hero-23"}}, .currency = premium, .payment = 500, .limit = 20},
-                {.goods = {{"crop", 50000}}, .currency = "coin", .payment = 20000, .tenths = 5, .limit = 200, .soldAtMidnight = 80},
-                {.goods = {{gemId(2, 5)}}, .currency = "gold", .payment = 300, .limit = 30, .isOpen = false}};
+        return {
+            {.goods = {{"Equip-507"}},
+             .currency = "gold",
+             .payment = 400,
+             .tenths = 5,
+             .gift = {"crop", 1000},
+             .limit = 100,
+             .soldAtMidnight = 37},
+            {.goods = {{"gold", 100}, {"token", 5}, {"coin", 20000}},
+             .currency = premium,
+             .payment = 20,
+             .limit = 50,
+             .soldAtMidnight = 12},
+            {.goods = {{"Talent-204"}}, .currency = premium, .payment = 100, .tenths = 7, .limit = 10, .soldAtMidnight = 10},
+            {.goods = {{"Hero-23"}}, .currency = premium, .payment = 500, .limit = 20},
+            {.goods = {{"crop", 50000}}, .currency = "coin", .payment = 20000, .tenths = 5, .limit = 200, .soldAtMidnight = 80},
+            {.goods = {{gemId(2, 5)}}, .currency = "gold", .payment = 300, .limit = 30, .isOpen = false}};
     }
     if (activity != "uncommon") return {};
     return {{.goods = {{gemId(0, 6)}}, .currency = "pearl", .payment = 5, .material = gemId(0, 5)},
@@ -105,7 +116,9 @@ void listWares(Call& call, const std::string& activity) {
     for (const Ware& ware : waresOf(activity)) activityInfo(call, activity)[activity].append(rowOf(ware));
 }
 
-Number pearlExchangesLeft(const Player& player) { return pearlExchangesAWeek - std::ranges::count(player.text("pearlExchange"), '@'); }
+Number pearlExchangesLeft(const Player& player) {
+    return pearlExchangesAWeek - std::ranges::count(player.text("pearlExchange"), '@');
+}
 
 void tellTimesLeft(Call& call, const Player& player) {
     call.answer["今天剩余购买次数"] = coinBuysADay - player.hidden().number("coinBuysToday");
@@ -135,7 +148,8 @@ void countPurchase(Player& player, const std::string& activity, const Ware& ware
 }  // namespace
 
 AFTER_ACTION(ShopActivityAction) {
-    for (const char* activity : {"shopCoinBuy", "cropBuyToken", "shopPearlExchange", "restrictions", "uncommon"}) listWares(call, activity);
+    for (const char* activity : {"shopCoinBuy", "cropBuyToken", "shopPearlExchange", "restrictions", "uncommon"})
+        listWares(call, activity);
     tellTimesLeft(call, player);
 }
 

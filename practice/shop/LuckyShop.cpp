@@ -34,7 +34,9 @@ Bargain bargainAt(const Player& player, Number place) {
     return all[static_cast<size_t>((player.hidden().number("luckyShopFirst") + place) % std::ssize(all))];
 }
 
-bool isBought(const Player& player, Number place) { return player.hidden().json()["luckyShopBought"].isMember(std::to_string(place)); }
+bool isBought(const Player& player, Number place) {
+    return player.hidden().json()["luckyShopBought"].isMember(std::to_string(place));
+}
 
 bool hasExpired(const Player& player) { return now() >= player.hidden().number("luckyShopEnd"); }
 

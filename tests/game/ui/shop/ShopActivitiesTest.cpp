@@ -10,7 +10,8 @@
 
 namespace {
 
-const std::string listing = "ShopActivityAction", buying = "ShopActivityBuyAction", buyingLuckily = "ShopActivityLuckyShopBuyAction";
+const std::string listing = "ShopActivityAction", buying = "ShopActivityBuyAction",
+                  buyingLuckily = "ShopActivityLuckyShopBuyAction";
 
 class ShopActivitiesTest : public CityTest {
 protected:
@@ -29,7 +30,8 @@ protected:
     std::string timesLeft() { return find<XNodeShopActivityItemRightCtrl>()->getLabelLeftTimes2()->getString(); }
     XLMenuItem* tradeButton() { return find<XNodeShopActivityItemRightTwoCtrl>()->getTradeButton(); }
     long dottedActivities() {
-        return std::ranges::count_if(findAll<XNodeShopActivityLeftCell>(), [](Node* cell) { return cell->getChildByTag(redDotTag); });
+        return std::ranges::count_if(findAll<XNodeShopActivityLeftCell>(),
+                                     [](Node* cell) { return cell->getChildByTag(redDotTag); });
     }
 };
 

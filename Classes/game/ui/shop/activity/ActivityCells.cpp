@@ -37,7 +37,8 @@ void XNodeShopActivityItemCell::showOneThing(const GoodsRow& row) {
     showGoods(row);
     if (row.kind() == "Resource") {
         getLabelDescripe()->setVisible(false);
-        if (const std::string word = resourceWord(row.name); !word.empty()) getLabelName()->setString(countText(row.amount) + word);
+        if (const std::string word = resourceWord(row.name); !word.empty())
+            getLabelName()->setString(countText(row.amount) + word);
     } else if (row.kind() == "Hero" && ownsHero(goodsSpec<XCIHero>(row.goods))) {
         showGray();
         getButton()->setEnabled(false);

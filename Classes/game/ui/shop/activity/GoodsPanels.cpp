@@ -70,7 +70,8 @@ void XNodeActivityGoodsList::tableViewCellClicked(XLTableView*, XLTableViewCell*
         goods = countText(XLStringUtil::str2int(row.amount)) + (word.empty() ? row.name : word);
     }
     const std::string price = isBundle ? roundedText(priceOf(row)) : priceText(priceOf(row));
-    XLPostConfirm(purchaseQuestion(price, currencyWordOf(row), kindWordOf(row), goods), {this, &XNodeActivityGoodsList::Confirm}, -1);
+    XLPostConfirm(purchaseQuestion(price, currencyWordOf(row), kindWordOf(row), goods), {this, &XNodeActivityGoodsList::Confirm},
+                  -1);
 }
 
 void XNodeActivityGoodsList::Confirm(bool yes) {
@@ -119,8 +120,11 @@ void XNodeShopActivityItemRightCtrl::showTimesLeft(const XCAsObject* answer) {
 
 void XNodeShopActivityItemRightCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     const GoodsRow row(as<XCAsObject>(cell->getItem()));
-    cell->setContent(XNodeShopItemCell::createFor(row, row.names()));
-    cell->setCanSelected(row.names().size() > 1 || !isExchanged(textAt(row.id(), '@', 0)));
+    auto* content = XNodeShopItemCell::createFor(row, row.names());
+    cell->setContent(content);
+    if (row.names().size() > 1 || !isExchanged(textAt(row.id(), '@', 0))) return;
+    cell->setCanSelected(false);
+    content->getGray()->setVisible(true);
 }
 
 std::string XNodeShopActivityItemRightCtrl::currencyWordOf(const GoodsRow& row) const {
@@ -153,12 +157,14 @@ void XNodeShopActivityRestrictionsCtrl::bought(XCAsObject* answer) {
     showGoodsOf(answer);
     Array* goods = XNodeShopActivityCtrl::goodsOf(answer, _activity);
     const XCAsObject* kept = activitiesTab() ? activitiesTab()->getDataObj() : nullptr;
-    if (auto* info = kept ? as<XCAsObject>(kept->getProperty(_activity)) : nullptr; info && goods) info->setProperty(_activity, goods);
+    if (auto* info = kept ? as<XCAsObject>(kept->getProperty(_activity)) : nullptr; info && goods)
+        info->setProperty(_activity, goods);
 }
 
 // Each resource is named only in its own place.
 std::string XNodeShopActivityRestrictionsCtrl::bundleTextOf(const GoodsRow& row) const {
-    static constexpr std::pair<const char*, const char*> places[] = {{"gold", "%s元宝、"}, {"token", "%s军令、"}, {"coin", "%s银币"}};
+    static constexpr std::pair<const char*, const char*> places[] = {
+        {"gold", "%s元宝、"}, {"token", "%s军令、"}, {"coin", "%s银币"}};
     std::string text;
     int i = 0;
     for (const auto& [key, format] : places) {
@@ -210,9 +216,11 @@ void XNodeShopActivityLuckyShopCtrl::buttonChangeClicked(Ref*) { load(true); }
 
 void XNodeShopActivityLuckyShopCtrl::buttonHelpClicked(Ref* sender) {
     const int times = XGlobalDefinition::sharedInstance()->getShopDefinition()->getLuckyShopGoodsChangeTimes();
-    std::string text = XLLocal::localized("立即刷新可直接更新幸运商店物品") + "\n" + XLLocal::localized_f("每日最多可手动刷新%d次。", times);
-    for (const char* line : {"可刷新次数在每日0点重置。", "在幸运商店刷新物品的费用根据使用次数增多而不同。", "第1--2次立即刷新:   50000银币",
-                             "第3--5次立即刷新:   30紫水晶", "第6--8次立即刷新:   30橙水晶", "第9--10次立即刷新:  40橙水晶"})
+    std::string text =
+        XLLocal::localized("立即刷新可直接更新幸运商店物品") + "\n" + XLLocal::localized_f("每日最多可手动刷新%d次。", times);
+    for (const char* line :
+         {"可刷新次数在每日0点重置。", "在幸运商店刷新物品的费用根据使用次数增多而不同。", "第1--2次立即刷新:   50000银币",
+          "第3--5次立即刷新:   30紫水晶", "第6--8次立即刷新:   30橙水晶", "第9--10次立即刷新:  40橙水晶"})
         text += "\n" + XLLocal::localized(line);
     XWq3TipNode::showm(sender, text, Size(380, 220), -330, 0);
 }

@@ -15,16 +15,11 @@ XL_REGISTER(XNodeShopActivityLeftCell)
 
 static constexpr struct ActivityPanel {
     std::string_view activity, className;
-} panels[] = {{"luckeyDraw", "XNodeShopActivityLuckyRightCtrl"},
-              {"shopCoinBuy", "XNodeShopActivityItemRightCtrl"},
-              {"cropBuyToken", "XNodeShopActivityItemRightCtrl"},
-              {"shopPearlExchange", "XNodeShopActivityItemRightCtrl"},
-              {"inlayDraw", "XNodeShopActivityInlayLuckeyRightCtrl"},
-              {"shakeTree", "XUIShopActivityTreeCtrl"},
-              {"hotSpring", "XNodeShopActivityHotSpringCtrl"},
-              {"luckyShop", "XNodeShopActivityLuckyShopCtrl"},
-              {"restrictions", "XNodeShopActivityRestrictionsCtrl"},
-              {"uncommon", "XNodeShopActivityItemRightTwoCtrl"}};
+} panels[] = {{"luckeyDraw", "XNodeShopActivityLuckyRightCtrl"},      {"shopCoinBuy", "XNodeShopActivityItemRightCtrl"},
+              {"cropBuyToken", "XNodeShopActivityItemRightCtrl"},     {"shopPearlExchange", "XNodeShopActivityItemRightCtrl"},
+              {"inlayDraw", "XNodeShopActivityInlayLuckeyRightCtrl"}, {"shakeTree", "XUIShopActivityTreeCtrl"},
+              {"hotSpring", "XNodeShopActivityHotSpringCtrl"},        {"luckyShop", "XNodeShopActivityLuckyShopCtrl"},
+              {"restrictions", "XNodeShopActivityRestrictionsCtrl"},  {"uncommon", "XNodeShopActivityItemRightTwoCtrl"}};
 
 static XCAsObject* objectIn(const XCAsObject* parent, const std::string& key) {
     return parent ? as<XCAsObject>(parent->getProperty(key)) : nullptr;
@@ -71,7 +66,8 @@ void XNodeShopActivityCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* 
     constexpr int markerPicture = 677, markerTag = 1000;
     if (_marker) _marker->removeFromParent();
     XLGraph* marker = commonPicture(markerPicture);
-    marker->setScaleX(1.1f);
+    marker->setScaleX(cell->getContentSize().width / marker->getContentSize().width);
+    marker->setScaleY(1.1f * cell->getContentSize().height / marker->getContentSize().height);
     marker->setPosition(cell->getPointCenter());
     cell->addChild(marker, 1, markerTag);
     _marker = marker;
@@ -94,5 +90,6 @@ void XNodeShopActivityLeftCell::loadData(XCAsObject* entry) {
     setDataObj(entry);
     if (!entry) return;
     getLabelName()->setString(XLLocal::localized(entry->getPropertyStdStr("Cname")));
-    if (entry->getPropertyBool("isRed") || RedDots::marksActivity(entry->getPropertyStdStr("name"))) addRedDot(this, getIconRed());
+    if (entry->getPropertyBool("isRed") || RedDots::marksActivity(entry->getPropertyStdStr("name")))
+        addRedDot(this, getIconRed());
 }

@@ -65,7 +65,8 @@ std::string mallQuestion(const GoodsRow& row, double price) {
         const std::string word = resourceWord(row.name);
         goods = amount + (word.empty() ? row.name : word);
     }
-    const std::string question = purchaseQuestion(roundedText(price), mallCurrencyWord(row.currency), mallKindWord(row.kind()), goods);
+    const std::string question =
+        purchaseQuestion(roundedText(price), mallCurrencyWord(row.currency), mallKindWord(row.kind()), goods);
     return note.empty() ? question : note + "\n" + question;
 }
 
