@@ -47,7 +47,7 @@ std::vector<Ware> waresOf(const std::string& activity) {
              .currency = "gold",
              .payment = 400,
              .tenths = 5,
-             .gift = {"crop", 1000},
+             .gift = {"gold", 40},
              .limit = 100,
              .soldAtMidnight = 37},
             {.goods = {{"gold", 100}, {"token", 5}, {"coin", 20000}},
