@@ -6,6 +6,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/session/AfterLoginActions.h"
 #include "game/scene/home/XControllerBuilding.h"
+#include "game/ui/common/item/PackageTab.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeConfirm.h"
@@ -85,6 +86,7 @@ void ClientTest::SetUp() {
     XGatewayUtil::sharedUtil()->init();
     for (Ref* gateway : *XGatewayUtil::sharedUtil()->getGateways()) as<XGateway>(gateway)->setURL(server.url());
     XGlobalDefinition::purgeSharedCache();
+    PackageTab::setPackageType(PackageTab::Bag);
     world()->init();
 }
 

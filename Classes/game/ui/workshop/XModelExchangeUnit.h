@@ -8,6 +8,7 @@ class XActionDefault;
 class XModelExchangeUnit : public XModelGoodsUnit {
     XL_LAYOUT(XModelExchangeUnit, XModelGoodsUnit, "workshop_exchange_unit")
     XL_NODE(XLLabelTTF, FunctionNameLabel)  // what the gem does
+    XL_OPTIONAL_NODE(XLLabelTTF, ShellLabel)
     XL_HANDLER(btnExchangeClick)
 
     void refreshUnit() override;

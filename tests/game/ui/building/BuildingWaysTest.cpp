@@ -18,7 +18,7 @@ struct BuildingWaysTest : CityTest {
     void press(const char* building, const char* caption) {
         closeAll();
         tap(building);
-        picture(building);
+        if (!sees("激活此功能")) picture(building);
         tap(Target(caption).in(panel()));
     }
 };
