@@ -16,10 +16,6 @@
 namespace {
 
 struct ItemInfoTest : CityTest {
-    void TearDown() override {
-        PackageTab::setPackageType(PackageTab::Bag);
-        CityTest::TearDown();
-    }
     // In the place of the one before.
     void show(XLXUINode* next) {
         if (shown) shown->removeFromParent();
