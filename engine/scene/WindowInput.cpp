@@ -15,7 +15,35 @@ static Vec2 world(const SDL_TouchFingerEvent& finger) {
     return world(finger.x * size.width, finger.y * size.height);
 }
 
+static SDL_Sensor* openAccelerometer() {
+    if (!SDL_WasInit(SDL_INIT_SENSOR) && SDL_InitSubSystem(SDL_INIT_SENSOR) != 0) return nullptr;
+    for (int i = 0; i < SDL_NumSensors(); ++i) {
+        if (SDL_SensorGetDeviceType(i) == SDL_SENSOR_ACCEL) return SDL_SensorOpen(i);
+    }
+    return nullptr;
+}
+
+// The device's sensor, if it has one, runs only while the accelerometer is switched on.
+static void readAccelerometer() {
+    static bool isOn = false;
+    static SDL_Sensor* sensor = nullptr;
+    if (isOn != Accelerometer::get().isEnabled()) {
+        isOn = !isOn;
+        if (sensor) SDL_SensorClose(sensor);
+        sensor = isOn ? openAccelerometer() : nullptr;
+    }
+    float force[3];
+    if (!sensor || SDL_SensorGetData(sensor, force, 3) != 0) return;
+    // It measures the force against gravity, along the sides of the upright device.
+    Vec2 down(-force[0] / SDL_STANDARD_GRAVITY, -force[1] / SDL_STANDARD_GRAVITY);
+    const SDL_DisplayOrientation orientation = SDL_GetDisplayOrientation(0);
+    if (orientation == SDL_ORIENTATION_LANDSCAPE) down = Vec2(-down.y, down.x);
+    if (orientation == SDL_ORIENTATION_LANDSCAPE_FLIPPED) down = Vec2(down.y, -down.x);
+    Accelerometer::get().report(down.x, down.y, -force[2] / SDL_STANDARD_GRAVITY);
+}
+
 bool WindowInput::poll() {
+    readAccelerometer();
     bool isExposed = false;
     SDL_Event event;
     while (SDL_PollEvent(&event)) {

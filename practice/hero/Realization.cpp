@@ -1,5 +1,6 @@
 // A hero who has been advanced tries to raise the growth of one of his attributes.
 #include "practice/hero/Heroes.h"
+#include "practice/shop/HotSpring.h"
 
 #include <sstream>
 
@@ -50,6 +51,7 @@ ON_ACTION(HeroRealizationAction, "heroUid:text ealizationType:int isTenRealizati
     Number tenths = 0;
     for (int attempt = 0; attempt < (tenfold ? 10 : 1); ++attempt) tenths += chance(successChance) ? 1 : 0;
     if (tenths == 0) return;
+    if (isBathing(player)) tenths *= 2;
     hero[growth] = (std::round(hero.real(growth) * 10) + tenths) / 10;
     recomputeHero(player, hero);
 }

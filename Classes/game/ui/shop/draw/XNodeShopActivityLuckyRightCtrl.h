@@ -1,0 +1,54 @@
+#pragma once
+
+#include "game/ui/common/time/XCountdown.h"
+#include "service/object/XCAsObject.h"
+#include "xlib/layout/XLXUINode.h"
+#include "xlib/widget/XLMenuItem.h"
+
+// The lucky draw: a ring of prizes, round which a light runs to each one that was drawn. A panel plays one draw; closing its
+// result replaces the panel.
+class XNodeShopActivityLuckyRightCtrl : public XLXUINode {
+    XL_LAYOUT(XNodeShopActivityLuckyRightCtrl, XLXUINode, "shop_mall_shop_activity_lucky_right")
+    using XLXUINode::init;
+    bool init() override;
+    virtual void refreshUI(const Array* prizes);
+    // The sectors that the light visits: two full turns, then on to each stop, which stands there twice.
+    static std::vector<int> spinPath(int sectors, const std::vector<int>& stops);
+
+    XL_NODE(XLLabelTTF, LabelTimes)
+    XL_NODE(XLLabelTTF, LabelTime)
+    XL_NODE(XLMenuItem, ButtonFree)
+    XL_NODE(XLMenuItem, ButtonOne)
+    XL_NODE(XLMenuItem, ButtonMore)
+    XL_HANDLER(buttonFreeClicked)
+    XL_HANDLER(buttonOneClicked)
+    XL_HANDLER(buttonMoreClicked)
+
+private:
+    enum Draw { Free, Single, Fivefold };
+
+    void showSector(int sector, const XCAsObject* prize);
+    void showFreeDraws(const XCAsObject* answer);
+    void updateCD(float);
+    void bindConfirm1(bool yes);
+    void bindConfirm2(bool yes);
+    void sendDraw(Draw kind);
+
+    void handle(const XCAsObject* answer, Draw kind);
+    bool canSpin(int sectors, const std::vector<int>& stops) const;
+    void runAct(float);
+    void runAct2(float);
+    void showNextPrize();
+    void showResult();
+
+    XCountdown _countdown;
+    bool _showsZero = false;
+
+    Draw _kind = Free;
+    std::vector<int> _path;
+    std::vector<std::string> _prizes;  // one for each stop
+    std::string _glowText;
+    size_t _step = 0, _nextPrize = 0;
+    int _nextSlot = 0;
+    WeakPtr<Node> _light;
+};
