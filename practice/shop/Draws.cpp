@@ -19,10 +19,22 @@ struct Sector {
 };
 
 std::vector<Sector> wheel() {
-    return {{{"Equip-707"}, true}, {{"coin", 20000}},  {{"token", 5}},           {{gemId(0, 2)}},
-            {{"crop", 10000}},     {{"again"}},        {{"gold", 50}},           {{"Talent-104"}, true},
-            {{"exploits", 1500}},  {{"coin", 50000}},  {{"auto"}},               {{"Equip-305"}},
-            {{"crop", 30000}},     {{gemId(1, 3)}},    {{"gold", 200}, true},    {{"exploits", 500}}};
+    return {{{"Equip-707"}, true},
+            {{"coin", 20000}},
+            {{"token", 5}},
+            {{gemId(0, 2)}},
+            {{"crop", 10000}},
+            {{"again"}},
+            {{"gold", 50}},
+            {{"Talent-104"}, true},
+            {{"exploits", 1500}},
+            {{"coin", 50000}},
+            {{"auto"}},
+            {{"Equip-305"}},
+            {{"crop", 30000}},
+            {{gemId(1, 3)}},
+            {{"gold", 200}, true},
+            {{"exploits", 500}}};
 }
 
 bool isTalent(const Goods& goods) { return goods.id.starts_with("Talent"); }
@@ -35,7 +47,8 @@ Json::Value rowOf(const Sector& sector) {
     row["goodsName"] = (goods.count > 1 ? std::to_string(goods.count) : "") + goodsName(goods.id);
     if (isTalent(goods)) {
         const Data kind = spec(goods.id);
-        row["talentShow"] = kind.text("color") + "@" + std::to_string(kind.number("icon")) + "@0@" + std::to_string(kind.number("type"));
+        row["talentShow"] =
+            kind.text("color") + "@" + std::to_string(kind.number("icon")) + "@0@" + std::to_string(kind.number("type"));
     }
     return row;
 }
@@ -56,7 +69,9 @@ void givePrize(Player& player, const Goods& goods) {
 
 // Every free draw puts off by one pause the time at which he has them all again.
 Number freeDrawsFullAt(const Player& player) { return std::max(now(), player.hidden().number("freeDrawsFullAt")); }
-Number freeDraws(const Player& player) { return maxFreeDraws - (freeDrawsFullAt(player) - now() + freeDrawPause - 1) / freeDrawPause; }
+Number freeDraws(const Player& player) {
+    return maxFreeDraws - (freeDrawsFullAt(player) - now() + freeDrawPause - 1) / freeDrawPause;
+}
 
 void tellFreeDraws(Call& call, const Player& player) {
     call.answer["剩余免费抽奖次数"] = freeDraws(player);

@@ -26,7 +26,8 @@ protected:
 };
 
 TEST(ShopDrawsSpin, TheLightRunsForwardAndRestsOnEachStop) {
-    EXPECT_THAT(XNodeShopActivityLuckyRightCtrl::spinPath(3, {0, 0, 2, 1}), ElementsAre(0, 1, 2, 0, 1, 2, 0, 0, 1, 2, 0, 0, 1, 2, 2, 0, 1, 1));
+    EXPECT_THAT(XNodeShopActivityLuckyRightCtrl::spinPath(3, {0, 0, 2, 1}),
+                ElementsAre(0, 1, 2, 0, 1, 2, 0, 0, 1, 2, 0, 0, 1, 2, 2, 0, 1, 1));
 }
 
 TEST_F(ShopDrawsTest, AFivefoldDrawRunsToItsDialog) {

@@ -43,9 +43,9 @@ static constexpr struct KindOfPrize {
     std::string_view word;
     LuckyPrize::Kind kind;
     int picture = 0;
-} kinds[] = {{"Hero", LuckyPrize::Hero},          {"Equip", LuckyPrize::Equip},         {"InlayItem", LuckyPrize::Gem},
-             {"Talent", LuckyPrize::Talent},      {"gold", LuckyPrize::Resource, 424},  {"token", LuckyPrize::Resource, 422},
-             {"crop", LuckyPrize::Resource, 434}, {"coin", LuckyPrize::Resource, 420},  {"exploits", LuckyPrize::Resource, 421},
+} kinds[] = {{"Hero", LuckyPrize::Hero},          {"Equip", LuckyPrize::Equip},        {"InlayItem", LuckyPrize::Gem},
+             {"Talent", LuckyPrize::Talent},      {"gold", LuckyPrize::Resource, 424}, {"token", LuckyPrize::Resource, 422},
+             {"crop", LuckyPrize::Resource, 434}, {"coin", LuckyPrize::Resource, 420}, {"exploits", LuckyPrize::Resource, 421},
              {"again", LuckyPrize::Again},        {"auto", LuckyPrize::AutoSupply}};
 
 enum { idField, amountField, nameField, qualityField, typeField = 5, pictureField };
@@ -64,11 +64,11 @@ std::string LuckyPrize::getKey() const { return _kind == Hero || _kind == Equip 
 
 std::string LuckyPrize::getText() const {
     switch (_kind) {
-    case Talent: return field(nameField);
-    case Resource: return priceText(intAt(_entry, '&', amountField));
-    case Again: return XLLocal::localized("再来一次");
-    case AutoSupply: return XLLocal::localized("自动征兵功能加7天");
-    default: break;
+        case Talent: return field(nameField);
+        case Resource: return priceText(intAt(_entry, '&', amountField));
+        case Again: return XLLocal::localized("再来一次");
+        case AutoSupply: return XLLocal::localized("自动征兵功能加7天");
+        default: break;
     }
     if (auto* hero = goodsSpec<XCIHero>(_entry)) return XPHero::create(hero)->getName();
     const XCItemSpec* spec = goodsSpec(_entry);
@@ -83,12 +83,12 @@ std::optional<Color3B> LuckyPrize::getColor() const {
 
 void LuckyPrize::showPictureOn(Node* place) const {
     switch (_kind) {
-    case Hero: return putOnPlace(place, createGoodsPicture(_entry), 0.6f);
-    case Equip:
-    case Gem: return putOnPlace(place, createGoodsPicture(_entry), 0.8f);
-    case Resource: return putOnPlace(place, commonPicture(_resourcePicture));
-    case Talent: break;
-    default: return;
+        case Hero: return putOnPlace(place, createGoodsPicture(_entry), 0.6f);
+        case Equip:
+        case Gem: return putOnPlace(place, createGoodsPicture(_entry), 0.8f);
+        case Resource: return putOnPlace(place, commonPicture(_resourcePicture));
+        case Talent: break;
+        default: return;
     }
     if (field(pictureField).empty()) return;
     XLGraph* picture = createTalentPicture(intAt(_entry, '&', pictureField), field(qualityField), intAt(_entry, '&', typeField));

@@ -37,7 +37,8 @@ void XNodeShopActivityHotSpringCtrl::buttonBuyClicked(Ref*) {
 
 void XNodeShopActivityHotSpringCtrl::handle(const XCAsObject* answer) {
     if (!answer) return;
-    const bool isCollected = answer->getPropertyBool("是否已经领取奖励"), offersReward = answer->getPropertyBool("是否显示领取奖励");
+    const bool isCollected = answer->getPropertyBool("是否已经领取奖励"),
+               offersReward = answer->getPropertyBool("是否显示领取奖励");
     _hasBathed = answer->getPropertyBool("玩家今天是否泡温泉了");
     _countdown = XCountdown(answer->getPropertyInt("温泉旅馆剩余时间"));
 
@@ -60,7 +61,8 @@ void XNodeShopActivityHotSpringCtrl::showStory(bool isCollected) {
     constexpr float reminderIndent = 65;
     if (isCollected || !_hasBathed) {
         getLabel1()->setPositionX(_firstLineX);
-        showLines({"武将平日戎马沙场，过度劳累", "民间有富商修建了一处温泉旅馆", "是武将们消除疲劳的好去处，泡", "温泉时提升武将领悟效果双倍。"});
+        showLines({"武将平日戎马沙场，过度劳累", "民间有富商修建了一处温泉旅馆", "是武将们消除疲劳的好去处，泡",
+                   "温泉时提升武将领悟效果双倍。"});
     } else if (_countdown.isOver()) {
         getLabel1()->setPositionX(getLabel1()->getPositionX() + reminderIndent);
         showLines({"请您及时领取奖励"});
@@ -91,11 +93,12 @@ void XNodeShopActivityHotSpringCtrl::updateCD(float) {
 void XNodeShopActivityHotSpringCtrl::buttonHelpClicked(Ref* sender) {
     const XCGShopDefinition* shop = XGlobalDefinition::sharedInstance()->getShopDefinition();
     std::string text;
-    for (const std::string& line : {XLLocal::localized("                             规则"),
-                                    XLLocal::localized_f("1、支付%d万银币方可参与活动。", shop->getHotSpringCoin() / tenThousand),
-                                    XLLocal::localized_f("2、泡温泉时提升武将领悟效果双倍。(泡温泉时间为%d分钟)", shop->getHotSpringTime()),
-                                    XLLocal::localized("3、泡完后还可回到活动界面领取奖励。"),
-                                    XLLocal::localized("4、活动开放日,本活动一天最多只开放一次。")})
+    for (const std::string& line :
+         {XLLocal::localized("                             规则"),
+          XLLocal::localized_f("1、支付%d万银币方可参与活动。", shop->getHotSpringCoin() / tenThousand),
+          XLLocal::localized_f("2、泡温泉时提升武将领悟效果双倍。(泡温泉时间为%d分钟)", shop->getHotSpringTime()),
+          XLLocal::localized("3、泡完后还可回到活动界面领取奖励。"),
+          XLLocal::localized("4、活动开放日,本活动一天最多只开放一次。")})
         text += line + "\n";
     XWq3TipNode::showm(sender, text, Size(320, 160), -330, -155);
 }
