@@ -7,8 +7,8 @@ class XGroupManager : public XPanelRegistry {
 public:
     static XGroupManager* sharedManager() { return shared<XGroupManager>(); }
 
-    XL_LIVE(XUINewAppStoreRechargeController, NewAppStoreRechargeController)
-    XL_LIVE(XUINewNewAppStoreRechargeController, NewNewAppStoreRechargeController)
+    XL_LIVE(XLUIViewController, NewAppStoreRechargeController)
+    XL_LIVE(XLUIViewController, NewNewAppStoreRechargeController)
     XL_LIVE(XUINewGroupSelectController, NewGroupSelectController)
     XL_LIVE(XUIGroupSelectController, GroupSelectController)
     XL_LIVE(XUIGroupPasswordCtrl, GroupPasswordCtrl)
