@@ -19,7 +19,6 @@ static constexpr Currency currencies[] = {
     {"prestige", "威望", 291},
 };
 static constexpr std::string_view typeKeys[] = {premiumCurrency, "gold", "coin", "pearl"};
-static constexpr int myriad = 10000;
 
 const Currency& currencyOf(std::string_view key) {
     static constexpr Currency unknown;
@@ -63,5 +62,7 @@ std::string priceText(double amount) {
     const bool isRound = amount >= myriad && std::fmod(std::trunc(amount), myriad) == 0;
     return isRound ? XLLocal::localized_f("%.0lf万", amount / myriad) : roundedText(amount);
 }
+
+std::string myriadsText(int amount) { return amount == 0 ? "0" : XLLocal::localized_f("%d万", amount / myriad); }
 
 std::string roundedText(double amount) { return XLLocal::localized_f("%.0lf", amount); }

@@ -4,6 +4,7 @@
 #include "xlib/widget/XLGraph.h"
 
 inline constexpr std::string_view premiumCurrency = "￥";
+inline constexpr int myriad = 10000;  // 万
 
 struct Currency {
     std::string_view key;
@@ -34,6 +35,8 @@ std::string countText(const std::string& amount);
 inline std::string countText(int amount) { return countText(std::to_string(amount)); }
 // "5万" for the multiples from 10000 on; any other amount is rounded.
 std::string priceText(double amount);
+// "2万" for 25000: every amount but 0, and the remainder is dropped.
+std::string myriadsText(int amount);
 // Rounded, and never shortened.
 std::string roundedText(double amount);
 
