@@ -171,10 +171,11 @@ ON_ACTION(ShopActivityBuyAction, "goodId:text money:real type:text hasDiscount:b
     if (ware->limit > 0) listWares(call, activity);
 }
 
+ON_WORLD_NEW_DAY { shared("limitedGoods")["today"] = object(); }
+
 ON_NEW_DAY {
     if (!player.isPlayable()) return;
     player.hidden()["coinBuysToday"] = 0;
-    shared("limitedGoods")["today"] = object();
     constexpr Number firstMonday = 4;  // in days since the clock began
     if ((now() + timeZone) / day % 7 == firstMonday) player["pearlExchange"] = "";
 }

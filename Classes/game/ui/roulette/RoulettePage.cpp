@@ -34,12 +34,6 @@ bool mayStopAt(float rotation, int sector) {
 
 }  // namespace
 
-bool RoulettePage::Clock::tick() {
-    if (seconds <= 0) return false;
-    seconds = countdown.getSeconds();
-    return true;
-}
-
 bool RoulettePage::init() {
     if (!XNodeProfilePage::init()) return false;
     loadLP();
@@ -68,7 +62,7 @@ void RoulettePage::refreshUI() {
     const XCAsObject* state = BoxAndRouletteManager::state();
     const Keys keys = getKeys();
     _stopSector = state->getPropertyInt(keys.stopSector);
-    _activity = Clock(XLStringUtil::str2int(state->getPropertyStdStr(keys.secondsLeft)));
+    _activity = XTickedCountdown(XLStringUtil::str2int(state->getPropertyStdStr(keys.secondsLeft)));
     _isActivityOpen = true;
     readState(*state);
     for (int sector = 1; sector <= sectorCount; ++sector) {
@@ -86,11 +80,11 @@ void RoulettePage::showFreeDraws(int count) {
 
 bool RoulettePage::tickActivity() {
     _isActivityOpen = _activity.tick();
-    const char* format = !_isActivityOpen             ? "活动已经关闭"
-                         : _activity.seconds >= 86400 ? "活动总倒计时:%02d天"
-                         : _activity.seconds >= 3600  ? "活动总倒计时:%02d:%02d:%02d"
-                                                      : "活动总倒计时:%02d:%02d";
-    getLabelAllCDTime()->setString(localizedTime(format, _activity.seconds));
+    const char* format = !_isActivityOpen                  ? "活动已经关闭"
+                         : _activity.getSeconds() >= 86400 ? "活动总倒计时:%02d天"
+                         : _activity.getSeconds() >= 3600  ? "活动总倒计时:%02d:%02d:%02d"
+                                                           : "活动总倒计时:%02d:%02d";
+    getLabelAllCDTime()->setString(_activity.getText(format));
     return _isActivityOpen;
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/common/time/XCountdown.h"
+#include "game/ui/common/time/XTickedCountdown.h"
 #include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/widget/XLLabelTTF.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -33,15 +33,6 @@ protected:
     struct Keys {
         const char *description = "", *stopSector = "", *secondsLeft = "", *prizes = "";
     };
-    // Seconds as the player last read them, so that 0 shows for a tick before anything follows from it.
-    struct Clock {
-        explicit Clock(long long start = 0) : countdown(static_cast<double>(start)), seconds(countdown.getSeconds()) {}
-        // False when it had run out before.
-        bool tick();
-
-        XCountdown countdown;
-        int seconds;
-    };
     static constexpr Color3B alertColor{231, 31, 25};
 
     virtual bool isLong() const { return true; }
@@ -57,7 +48,7 @@ protected:
     // False when the activity had ended before.
     bool tickActivity();
 
-    Clock _activity;
+    XTickedCountdown _activity;
     bool _again = false;  // the last draw has won the next one
 
 private:

@@ -7,17 +7,17 @@ XL_REGISTER(ZolNewLuoPanShort)
 void ZolNewLuoPanShort::readState(const XCAsObject& state) {
     _minutePrice = state.getPropertyInt("shortRouletteMoney");
     _freeThreshold = state.getPropertyInt("shortRouletteMoneyFree");
-    _coolDown = Clock(_again ? 0 : state.getPropertyLongLong("showtRouletteCD") / 1000);
+    _coolDown = XTickedCountdown(_again ? 0 : state.getPropertyLongLong("showtRouletteCD") / 1000);
     _isBoughtOff = false;
-    _opening = Clock(state.getPropertyLongLong("wellBegin"));
-    _isOpenNow = _opening.seconds <= 0;
+    _opening = XTickedCountdown(state.getPropertyLongLong("wellBegin"));
+    _isOpenNow = _opening.isOver();
     getLabelCDTime()->setString("");
     if (_isOpenNow) getLabelShortCDTime()->setString("");
 }
 
 void ZolNewLuoPanShort::updateCD(float) {
     // A clock that has just reached 0 needs one more tick to act.
-    const bool wasRunning = _coolDown.seconds > 0 || _opening.seconds > 0;
+    const bool wasRunning = !_coolDown.isOver() || !_opening.isOver();
     tickCoolDown();
     tickOpening();
     if (!tickActivity() && !wasRunning) unschedule(&RoulettePage::updateCD);
@@ -25,14 +25,14 @@ void ZolNewLuoPanShort::updateCD(float) {
 
 void ZolNewLuoPanShort::tickCoolDown() {
     if (!_coolDown.tick() || _isBoughtOff) return countFreeDraws() > 0 ? showFreeDraws(countFreeDraws()) : showNoCoolDown();
-    getLabelCDTime()->setString(localizedTime(_coolDown.seconds >= 3600 ? "%02d:%02d:%02d" : "%02d:%02d", _coolDown.seconds));
+    getLabelCDTime()->setString(_coolDown.getText(_coolDown.getSeconds() >= 3600 ? "%02d:%02d:%02d" : "%02d:%02d"));
     getLabelCDTime()->setColor(alertColor);
 }
 
 void ZolNewLuoPanShort::tickOpening() {
     _isOpenNow = !_opening.tick();
-    const char* format = _opening.seconds >= 3600 ? "距离活动开启倒计时:%02d:%02d:%02d" : "距离活动开启倒计时:%02d:%02d";
-    getLabelShortCDTime()->setString(_isOpenNow ? "" : localizedTime(format, _opening.seconds));
+    const char* format = _opening.getSeconds() >= 3600 ? "距离活动开启倒计时:%02d:%02d:%02d" : "距离活动开启倒计时:%02d:%02d";
+    getLabelShortCDTime()->setString(_isOpenNow ? "" : _opening.getText(format));
 }
 
 void ZolNewLuoPanShort::showNoCoolDown() {
@@ -41,8 +41,8 @@ void ZolNewLuoPanShort::showNoCoolDown() {
 }
 
 bool ZolNewLuoPanShort::askForGold() {
-    if (countFreeDraws() > 0 || _coolDown.seconds < 1) return false;
-    const int minutes = _coolDown.seconds <= 60 ? 1 : _coolDown.seconds / 60 % 60 + 1;  // whole hours cost nothing
+    if (countFreeDraws() > 0 || _coolDown.isOver()) return false;
+    const int minutes = _coolDown.getSeconds() <= 60 ? 1 : _coolDown.getSeconds() / 60 % 60 + 1;  // whole hours cost nothing
     const int cost = minutes * _minutePrice;
     offerDraw(cost, XLLocal::localized_f("是否花费%i元宝,消除冷却时间,并抽取一次！", cost),
               XLLocal::localized_f("元宝少于%i个，不能抽取！", cost));

@@ -21,7 +21,7 @@ private:
     void showNoCoolDown();
 
     int _minutePrice = 0, _freeThreshold = 0;
-    Clock _coolDown, _opening;
+    XTickedCountdown _coolDown, _opening;
     bool _isOpenNow = false;
     bool _isBoughtOff = false;  // only hides the cool-down: after a refusal it still costs, and he is asked again
 };

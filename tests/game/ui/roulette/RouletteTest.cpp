@@ -135,6 +135,7 @@ TEST_F(RouletteTest, ShortWheelOpensByTheClockAndSellsItsCoolDown) {
     moveClock(10 * 60);
     pass(2);
     EXPECT_EQ(text("labelCDTime"), "00:00");
+    picture("short roulette ready");
     draw();
     EXPECT_EQ(sent(acting).size(), 4u);
     EXPECT_EQ(profile()->getGold(), gold - 4);
@@ -208,6 +209,19 @@ TEST_F(RouletteTest, BoxesAreNotSoldWithoutMoneyPriceOrLeave) {
     tap("buttonClickedCheng");
     EXPECT_FALSE(boxPart(300)->isVisible());
     EXPECT_FALSE(sees("btnHDBuy") || sees("clickBuyBox"));
+}
+
+TEST_F(RouletteTest, AnAnswerWithoutTheStateLeavesItAndThePageMayGoUnderItsDialog) {
+    enter(Boxes);
+    const std::string state = BoxAndRouletteManager::sharedBoxAndRouletteManager()->getStringData();
+    server.setAnswer(acting, [](const Json::Value&) { return practice::object(); });
+    tap(boxPart(1));
+    tap(boxPart(901));
+    window<ZolNewLuoPanAndBox>()->hideByDefaultAnim();
+    pass(1);
+    tap("btnBuyClick");
+    EXPECT_FALSE(window<BuyNewBox>());
+    EXPECT_EQ(BoxAndRouletteManager::sharedBoxAndRouletteManager()->getStringData(), state);
 }
 
 TEST_F(RouletteTest, PlainPanelSellsBoxesWithoutAnOwner) {

@@ -86,6 +86,7 @@ TEST_F(ShopActivitiesTest, LimitedGoodsShowWhatAllHaveBought) {
     buy(2);
     EXPECT_EQ(told(), "该商品已售罄");
     EXPECT_THAT(screen::text(goods(5)), HasSubstr("未开启"));
+    picture("activities limited end");
     EXPECT_FALSE(as<XNodeGoodsCell>(goods(5))->getButton()->isEnabled());
 }
 
@@ -139,6 +140,57 @@ TEST_F(ShopActivitiesTest, TheLuckyShopSellsOnceAndFollowsTheClock) {
     EXPECT_EQ(sent(buyingLuckily).size(), 2u);
     tap("说明");
     picture("activities lucky help");
+}
+
+TEST_F(ShopActivitiesTest, ALuckyShopThatMissedItsNewGoodsFetchesThemInsteadOfBuying) {
+    enter("幸运商店");
+    const std::string first = screen::text(goods(0));
+    refuseNext(listing);
+    moveClock(2 * 3600 + 1);
+    pass(3);
+    ASSERT_EQ(screen::text(goods(0)), first);
+    buy(0);
+    EXPECT_THAT(sent(buyingLuckily), IsEmpty());
+    EXPECT_NE(screen::text(goods(0)), first);
+}
+
+TEST_F(ShopActivitiesTest, RefreshingCostsWhatTheHelpSaysTenTimesADay) {
+    set("user.purpleCrystalNum", 100);
+    set("user.orangeCrystalNum", 200);
+    const int coin = profile()->getCoin();
+    enter("幸运商店");
+    std::string prices;
+    for (int time = 0; time < 10; ++time) {
+        prices += text("labelMoney") + " ";
+        tap("立即刷新");
+    }
+    picture("activities last refresh");
+    EXPECT_EQ(prices, "50000 50000 30 30 30 30 30 30 40 40 ");
+    EXPECT_EQ(profile()->getCoin(), coin - 100000);
+    EXPECT_EQ(server.get("user.purpleCrystalNum"), 10);
+    EXPECT_EQ(server.get("user.orangeCrystalNum"), 30);
+    EXPECT_FALSE(node<XLMenuItem>("buttonChange")->isEnabled());
+    passMidnight();
+    waitFor("50000");
+    EXPECT_TRUE(node<XLMenuItem>("buttonChange")->isEnabled());
+}
+
+TEST_F(ShopActivitiesTest, SilverExchangesReturnAtMidnightAndThoseOfPearlsOnMonday) {
+    set("user.pearl", 20);
+    enter();
+    buy(0);
+    choose("珍珠兑换");
+    buy(0);
+    for (const char* left : {"2/3", "2/3", "2/3", "2/3", "3/3"}) {
+        passMidnight();
+        chooseTab("资源");
+        chooseTab("活动");
+        EXPECT_EQ(timesLeft(), "5");
+        choose("珍珠兑换");
+        EXPECT_EQ(timesLeft(), left);
+    }
+    buy(0);
+    EXPECT_EQ(profile()->getPearl(), 16);
 }
 
 TEST_F(ShopActivitiesTest, ADiscountOfNothingLeavesThePrice) {

@@ -1,6 +1,8 @@
 #include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/goods/GoodsPicture.h"
 #include "game/ui/shop/activity/XNodeShopActivityCtrl.h"
 #include "game/ui/shop/draw/DropDialogs.h"
+#include "game/ui/shop/draw/XNodeShopActivityInlayLuckeyRightCtrl.h"
 #include "game/ui/shop/draw/XNodeShopActivityLuckyRightCtrl.h"
 #include "game/ui/shop/draw/XUIShopActivityTreeCtrl.h"
 #include "tests/game/CityFixture.h"
@@ -19,6 +21,7 @@ protected:
         waitUntil([&] { return window<XUIDropCtrl>() != nullptr; });
         settle();
     }
+    XLNode* wheel() { return find<XNodeShopActivityLuckyRightCtrl>()->getXuiNode(); }
     std::string prize(int slot) {
         auto* dialog = window<XUIDropCtrl>();
         return dialog ? dialog->getXuiNode()->tgetXLLabelTTF(100 + slot)->getString() : "<no dialog>";
@@ -45,6 +48,7 @@ TEST_F(ShopDrawsTest, AFivefoldDrawRunsToItsDialog) {
     EXPECT_EQ(prize(1), "自动征兵功能加7天");
     EXPECT_EQ(prize(4), "1500");
     EXPECT_EQ(profile()->getCrop(), crop + 30000);
+    tap(Vec2(30, 240));  // only the button closes it, which brings the next panel
     tap("buttonOkClicked");
 
     tap("buttonOne");
@@ -67,6 +71,102 @@ TEST_F(ShopDrawsTest, ADrawWhosePanelWasReplacedStillShowsItsPrize) {
     tap("buttonFree");
     closeWindow();  // in mid-spin
     pass(8);
+}
+
+TEST_F(ShopDrawsTest, AFreeDrawThatFallsDueMeanwhileDoesNotCutThePaidOneShort) {
+    set("hidden.freeDrawsFullAt", server.now() + 60'000);
+    enter("幸运抽奖");
+    hold("ShopLuckeyAction");
+    server.fixThrows({1});
+    tap("buttonOne");
+    answer(true);
+    hold("ShopActivityAction");
+    moveClock(60);
+    pass(2);
+    release("ShopLuckeyAction");
+    pass(0.5f);
+    release("ShopActivityAction");
+    awaitResult();
+    EXPECT_EQ(prize(2), "2万");
+}
+
+TEST_F(ShopDrawsTest, TheCountdownOutlastsARefusalAndBringsTheFreeDraw) {
+    set("hidden.freeDrawsFullAt", server.now() + 8 * 3600'000 + 60'000);
+    enter("幸运抽奖");
+    EXPECT_EQ(text("labelTimes"), "0次");
+    EXPECT_FALSE(node<XLMenuItem>("buttonFree")->isEnabled());
+    refuseNext("ShopLuckeyAction");
+    tap("buttonOne");
+    answer(true);
+    moveClock(50);
+    waitFor("00:00:00");
+    waitFor("1次");
+}
+
+TEST_F(ShopDrawsTest, AnAnswerThatCannotBeSpunOpensItsResultAtOnce) {
+    const struct {
+        int sectors;
+        const char *stops, *prizes;
+    } cases[] = {{1, "0", "coin&7"},
+                 {17, "16", "coin&7"},
+                 {16, "", "coin&7"},
+                 {12, "12", "coin&7"},
+                 {12, "-1", "coin&7"},
+                 {16, "1@2", "coin&7"},
+                 {16, "1@1@1@1@1@1", "gold&1@gold&2@coin&7@Hero-999@Talent@gold&6"}};
+    enter("幸运抽奖");
+    for (const auto& each : cases) {
+        server.setAnswer("ShopLuckeyAction", [=](const Json::Value&) {
+            return practice::object({{"有几项奖品", each.sectors}, {"幸运抽奖结果", each.stops}, {"奖品", each.prizes}});
+        });
+        tap("buttonFree");
+        ASSERT_EQ(prize(2), "7") << each.sectors << " " << each.stops;
+        tap("buttonOkClicked");
+    }
+}
+
+TEST_F(ShopDrawsTest, AHerosSectorShowsTheFirstPrizeThatThePlayerCanWin) {
+    server.setAnswer("ShopActivityAction", [](const Json::Value&) {
+        Json::Value data;
+        data["商城活动类型"]["今天的活动名字"].append(practice::object({{"name", "luckeyDraw"}, {"Cname", "幸运抽奖"}}));
+        // He owns 1, and 15 is of another country; 30 is of none.
+        for (const char* goods : {"Hero-1@Hero-15@Hero-999@Hero-12", "Hero-30@Hero-12", "Hero-15@Equip-305", "Hero-1", "again"})
+            data["商城活动信息"]["luckeyDraw"]["luckeyDraw"].append(practice::object({{"goods", goods}}));
+        return data;
+    });
+    enter("幸运抽奖");
+    picture("draws heroes");
+    const auto label = [&](int sector) { return wheel()->tgetXLLabelTTF(200 + sector); };
+    EXPECT_EQ(label(0)->getString(), "魏延");
+    EXPECT_EQ(label(1)->getString(), "吕布");
+    EXPECT_EQ(label(2)->getString(), goodsSpec("Equip-305")->getName());
+    EXPECT_EQ(label(3)->getString(), "");
+    EXPECT_NEAR(screen::middleOf(label(4)).x, screen::middleOf(wheel()->getChildByTag(4)).x, 1);
+}
+
+TEST_F(ShopDrawsTest, GemsForGoldAreFreeOnceADay) {
+    const int gold = profile()->getGold();
+    enter("宝石抽奖");
+    EXPECT_EQ(text("labelTime2"), "免费1次");
+    tap("buttonGoldOneClicked");
+    awaitResult();
+    tap(screen::middleOf(window<XUIDropCtrl>()->getXuiNode()->getChildByTag(2)));
+    tap("buttonGoldOneClicked");
+    EXPECT_EQ(answer(true), "是否花费50元宝买一次宝石？");
+    tap("buttonOkClicked");
+    tap("buttonGoldMoreClicked");
+    EXPECT_EQ(answer(true), "是否花费220元宝买五次宝石？");
+    tap("buttonOkClicked");
+    EXPECT_EQ(profile()->getGold(), gold - 270);
+    EXPECT_EQ(text("labelLeftTimes2"), "再买3次");
+    moveClock(24 * 3600);
+    waitFor("免费1次");
+
+    // One that is overdue is free as well.
+    find<XNodeShopActivityInlayLuckeyRightCtrl>()->refreshUI(
+        XCAsObject::createWithJsonStr(R"({"下次免费元宝抽奖剩余时间": -5})"));
+    tap("buttonGoldOneClicked");
+    EXPECT_EQ(question(), "");
 }
 
 TEST_F(ShopDrawsTest, GemsAreFreeOnceAndThenAsked) {
@@ -104,6 +204,15 @@ TEST_F(ShopDrawsTest, TheHotSpringIsWaitedOutAndRewardsOnce) {
     tapBlindly("butttonBuy");
     settle();
     EXPECT_EQ(told(), "");
+
+    passMidnight();
+    choose("摇钱树");
+    choose("泡温泉");
+    tap("butttonBuy");
+    pass(1);
+    EXPECT_THAT(text("labelTime"), testing::StartsWith("09:5"));
+    tap("规则");
+    picture("draws spring rules");
 }
 
 TEST_F(ShopDrawsTest, TheBallRollsAfterTheShakeAndStaysOnTheScreen) {

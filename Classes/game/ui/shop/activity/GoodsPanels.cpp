@@ -99,10 +99,10 @@ static void rememberInTab(const XCAsObject* answer, std::initializer_list<const 
 static constexpr const char *leftToday = "今天剩余购买次数", *leftThisWeek = "本周限定兑换剩余次数",
                             *allThisWeek = "本周限定兑换总次数";
 
-bool XNodeShopActivityItemRightCtrl::init() {
+bool XNodeShopActivityItemRightCtrl::init(XCAsObject* answer) {
     if (!XNodeActivityGoodsList::init()) return false;
-    showTimesLeft(activitiesTab()->getDataObj1());
-    showGoodsOf(activitiesTab()->getDataObj1());
+    showTimesLeft(answer);
+    showGoodsOf(answer);
     return true;
 }
 
@@ -143,9 +143,10 @@ void XNodeShopActivityItemRightCtrl::bought(XCAsObject* answer) {
 
 // ---------------------------------------------------------------- limited goods
 
-bool XNodeShopActivityRestrictionsCtrl::init() {
+bool XNodeShopActivityRestrictionsCtrl::init(XCAsObject* answer) {
     if (!XNodeActivityGoodsList::init()) return false;
-    showGoodsOf(activitiesTab()->getDataObj1());
+    _table->getLabelEmpty()->setFontSize(30);
+    showGoodsOf(answer);
     return true;
 }
 
@@ -195,18 +196,15 @@ void XNodeShopActivityLuckyShopCtrl::handle(const XCAsObject* answer) {
     setMoneyIcon(XLNodeUtil::replacePlaceholder(getMoneyIcon(), createPricePicture(answer->getPropertyStdStr("changeType"))));
     getLabelMoney()->setNumber(answer->getPropertyInt("money"));
     getButtonChange()->setEnabled(answer->getPropertyBool("今天是否可以刷新"));
-    _countdown = XCountdown(answer->getPropertyInt("下次刷新物品剩余时间"));
+    _countdown = XTickedCountdown(answer->getPropertyInt("下次刷新物品剩余时间"));
     showTime();
     schedule(&XNodeShopActivityLuckyShopCtrl::updateCD, 1);
 }
 
-void XNodeShopActivityLuckyShopCtrl::showTime() {
-    _showsZero = _countdown.isOver();
-    getLabelTime()->setString(_countdown.getText("还有%02d:%02d:%02d"));
-}
+void XNodeShopActivityLuckyShopCtrl::showTime() { getLabelTime()->setString(_countdown.getText("还有%02d:%02d:%02d")); }
 
 void XNodeShopActivityLuckyShopCtrl::updateCD(float) {
-    if (!_showsZero) return showTime();
+    if (_countdown.tick()) return showTime();
     unschedule(&XNodeShopActivityLuckyShopCtrl::updateCD);
     getLabelTime()->setString(XLLocal::localized("还有00:00"));
     refreshUI();
@@ -243,7 +241,8 @@ std::string XNodeShopActivityLuckyShopCtrl::kindWordOf(const GoodsRow& row) cons
 // The server is told a position, where other goods stand when the time has run out under the question.
 void XNodeShopActivityLuckyShopCtrl::buy(const GoodsRow& row) {
     const XLTableViewCell* cell = _table->getCellFromItem(row.data);
-    if (!cell || _countdown.isOver()) return;
+    if (!cell) return;
+    if (_countdown.isOverByNow()) return refreshUI();
     auto* action = XActionDefault::create<XCRShopActivityLuckyShopBuy>();
     action->request()->setSelectNum(static_cast<int>(cell->getIndex().index));
     action->send(this, [this, action] {
@@ -254,11 +253,11 @@ void XNodeShopActivityLuckyShopCtrl::buy(const GoodsRow& row) {
 
 // ---------------------------------------------------------------- uncommon goods
 
-bool XNodeShopActivityItemRightTwoCtrl::init() {
+bool XNodeShopActivityItemRightTwoCtrl::init(Array* goods) {
     if (!activitiesTab()) return false;
     XGroupManager::sharedManager()->setShopActivityItemRightTwoCtrl(this);
     _activity = activitiesTab()->currentActivityName;
-    return XNodeGoodsDetailList::init(XNodeShopActivityCtrl::goodsOf(activitiesTab()->getDataObj1(), _activity));
+    return XNodeGoodsDetailList::init(goods);
 }
 
 std::string XNodeShopActivityItemRightTwoCtrl::neededMaterial() const {

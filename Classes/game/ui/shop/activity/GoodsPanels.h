@@ -1,7 +1,7 @@
 // The panels of the activities that sell goods.
 #pragma once
 
-#include "game/ui/common/time/XCountdown.h"
+#include "game/ui/common/time/XTickedCountdown.h"
 #include "game/ui/shop/goods/XNodeGoodsDetailList.h"
 
 // The base of those in which a tap on goods asks whether to buy them.
@@ -39,7 +39,8 @@ private:
 // Exchanges of silver, grain and pearls, with how many the player has left.
 class XNodeShopActivityItemRightCtrl : public XNodeActivityGoodsList {
     XL_LAYOUT(XNodeShopActivityItemRightCtrl, XNodeActivityGoodsList, "shop_mall_shop_activity_Item")
-    bool init() override;
+    using XNodeActivityGoodsList::init;
+    virtual bool init(XCAsObject* answer);
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
     XL_NODE(XLLabelTTF, LabelLeftTimes1)
@@ -55,7 +56,8 @@ private:
 // Goods of which all players together can buy only so many.
 class XNodeShopActivityRestrictionsCtrl : public XNodeActivityGoodsList {
     XL_LAYOUT(XNodeShopActivityRestrictionsCtrl, XNodeActivityGoodsList, "shop_mall_shop_activity_Item")
-    bool init() override;
+    using XNodeActivityGoodsList::init;
+    virtual bool init(XCAsObject* answer);
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
     XL_NODE(XLLabelTTF, LabelLeftTimes1)  // both stay empty
@@ -91,15 +93,14 @@ private:
     void showTime();
     void updateCD(float);
 
-    XCountdown _countdown;
-    bool _showsZero = false;
+    XTickedCountdown _countdown;
 };
 
 // Uncommon goods, with their details beside them.
 class XNodeShopActivityItemRightTwoCtrl : public XNodeGoodsDetailList {
     XL_LAYOUT(XNodeShopActivityItemRightTwoCtrl, XNodeGoodsDetailList, "shop_mall_activity_show_two")
     using XNodeGoodsDetailList::init;
-    bool init() override;
+    bool init(Array* goods) override;
     void buttonTradeClicked(Ref* sender) override;
     void request() override;
 

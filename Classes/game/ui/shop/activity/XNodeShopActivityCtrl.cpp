@@ -2,24 +2,34 @@
 
 #include "game/request/shop/ShopRequests.h"
 #include "game/ui/common/registry/XGroupManager.h"
+#include "game/ui/shop/activity/GoodsPanels.h"
+#include "game/ui/shop/draw/XNodeShopActivityHotSpringCtrl.h"
+#include "game/ui/shop/draw/XNodeShopActivityInlayLuckeyRightCtrl.h"
+#include "game/ui/shop/draw/XNodeShopActivityLuckyRightCtrl.h"
+#include "game/ui/shop/draw/XUIShopActivityTreeCtrl.h"
 #include "game/ui/shop/goods/RedDots.h"
 #include "game/ui/shop/goods/XNodeGoodsCell.h"
 #include "game/ui/shop/mall/XUIShopMallController.h"
-#include "game/world/XWindows.h"
-#include "xlib/reflect/XLReflection.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeShopActivityCtrl)
 XL_REGISTER(XNodeShopActivityLeftCell)
 
-static constexpr struct ActivityPanel {
-    std::string_view activity, className;
-} panels[] = {{"luckeyDraw", "XNodeShopActivityLuckyRightCtrl"},      {"shopCoinBuy", "XNodeShopActivityItemRightCtrl"},
-              {"cropBuyToken", "XNodeShopActivityItemRightCtrl"},     {"shopPearlExchange", "XNodeShopActivityItemRightCtrl"},
-              {"inlayDraw", "XNodeShopActivityInlayLuckeyRightCtrl"}, {"shakeTree", "XUIShopActivityTreeCtrl"},
-              {"hotSpring", "XNodeShopActivityHotSpringCtrl"},        {"luckyShop", "XNodeShopActivityLuckyShopCtrl"},
-              {"restrictions", "XNodeShopActivityRestrictionsCtrl"},  {"uncommon", "XNodeShopActivityItemRightTwoCtrl"}};
+// Null for an activity that this client does not know.
+static Node* createPanel(const std::string& activity, XCAsObject* answer) {
+    if (activity == "shopCoinBuy" || activity == "cropBuyToken" || activity == "shopPearlExchange")
+        return XNodeShopActivityItemRightCtrl::create(answer);
+    if (activity == "restrictions") return XNodeShopActivityRestrictionsCtrl::create(answer);
+    if (activity == "uncommon")
+        return XNodeShopActivityItemRightTwoCtrl::create(XNodeShopActivityCtrl::goodsOf(answer, activity));
+    if (activity == "luckyShop") return XNodeShopActivityLuckyShopCtrl::create();
+    if (activity == "luckeyDraw") return XNodeShopActivityLuckyRightCtrl::create(answer);
+    if (activity == "inlayDraw") return XNodeShopActivityInlayLuckeyRightCtrl::create(answer);
+    if (activity == "hotSpring") return XNodeShopActivityHotSpringCtrl::create();
+    if (activity == "shakeTree") return XUIShopActivityTreeCtrl::create();
+    return nullptr;
+}
 
 static XCAsObject* objectIn(const XCAsObject* parent, const std::string& key) {
     return parent ? as<XCAsObject>(parent->getProperty(key)) : nullptr;
@@ -80,10 +90,7 @@ void XNodeShopActivityCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* 
 
 void XNodeShopActivityCtrl::openPanel() {
     getRightContainer()->removeAllChildren();
-    const auto* known = std::ranges::find(panels, currentActivityName, &ActivityPanel::activity);
-    if (known == std::end(panels)) return;
-    if (auto* panel = XLReflection::create<XLNode>(known->className)) getRightContainer()->addChild(panel);
-    else XWindows::tellMissing();
+    if (Node* panel = createPanel(currentActivityName, getDataObj1())) getRightContainer()->addChild(panel);
 }
 
 void XNodeShopActivityLeftCell::loadData(XCAsObject* entry) {

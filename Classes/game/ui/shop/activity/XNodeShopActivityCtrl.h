@@ -5,8 +5,7 @@
 #include "xlib/list/XLTableView.h"
 
 // The mall's tab of the day's activities: their list, and beside it the panel of the selected one, which is 616 x 366.
-// Panels reach it through XGroupManager::getShopActivityCtrl(). They are made by the names of their classes, so their init()
-// takes nothing, and reads getDataObj1().
+// Panels reach it through XGroupManager::getShopActivityCtrl().
 class XNodeShopActivityCtrl : public XLXUINode, public XLTableViewDelegate {
     XL_LAYOUT(XNodeShopActivityCtrl, XLXUINode, "shop_mall_shop_activity")
     using XLXUINode::init;

@@ -11,11 +11,6 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 
-XCAsObject* activitiesAnswer() {
-    auto* tab = XGroupManager::sharedManager()->getShopActivityCtrl();
-    return tab ? tab->getDataObj1() : nullptr;
-}
-
 void refreshActivities() {
     if (auto* tab = XGroupManager::sharedManager()->getShopActivityCtrl()) tab->refreshUI();
 }
@@ -96,12 +91,14 @@ void LuckyPrize::showPictureOn(Node* place) const {
     putOnPlace(place, picture);
 }
 
-void LuckyPrize::showTextIn(XLLabelTTF* label) const {
+void LuckyPrize::show(Node* place, XLLabelTTF* label) const {
+    showPictureOn(place);
     label->setVisible(true);
     label->setString(getText());
     if (const auto color = getColor()) label->setColor(*color);
     if (_kind != Again && _kind != AutoSupply) return;
     // These have no picture, so their words take its place.
     label->fitInto(Size(76, 60));
-    label->setPositionY(label->getPositionY() + 34);
+    label->setAnchorPoint(XL_HCENTER_VCENTER);
+    label->setPosition(label->getParent()->convertToNodeSpace(place->convertToWorldSpace(XLNodeUtil::getPointCenter(place))));
 }

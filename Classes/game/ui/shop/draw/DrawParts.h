@@ -1,12 +1,9 @@
 // What the draws, their result dialogs and the hot spring share.
 #pragma once
 
-#include "service/object/XCAsObject.h"
 #include "xlib/widget/XLGraph.h"
 
-// The last answer of the activities tab; null without one.
-XCAsObject* activitiesAnswer();
-// Lets the tab, if it is still there, replace its panel by one with new data.
+// Lets the activities tab, if it is still there, replace its panel by one with new data.
 void refreshActivities();
 
 // An endless effect in the middle of a node.
@@ -25,13 +22,14 @@ public:
     // By which the result dialog knows it.
     std::string getKey() const;
     std::string getText() const;
-    // The quality of a hero or a piece of equipment.
-    std::optional<Color3B> getColor() const;
-    void showPictureOn(Node* place) const;
-    void showTextIn(XLLabelTTF* label) const;
+    // On the place of a picture and in the label below it.
+    void show(Node* place, XLLabelTTF* label) const;
 
 private:
     std::string field(int index) const;
+    // The quality of a hero or a piece of equipment.
+    std::optional<Color3B> getColor() const;
+    void showPictureOn(Node* place) const;
 
     std::string _entry;
     Kind _kind = Unknown;

@@ -18,10 +18,9 @@ void XUIDropCtrl::viewDidLoad() {
     addGlow(getXuiNode()->getChildByTag(backgroundTag), "ui_texiao_choujiang2");
 }
 
-Node* XUIDropCtrl::openSlot(int slot, const std::string& text, bool isSpecial) {
+Node* XUIDropCtrl::openSlot(int slot, bool isSpecial) {
     addGlow(getXuiNode()->getChildByTag(firstGlowTag + slot), "ui_texiao_choujiang1", isSpecial ? 0 : 1);
     labelOf(slot)->setVisible(true);
-    labelOf(slot)->setString(text);
     return getXuiNode()->getChildByTag(slot);
 }
 
@@ -50,7 +49,9 @@ void XUIShopActivityInlayDropCtrl::viewDidLoad() {
         XLGraph* picture = createGoodsPicture(_gems[i]);
         if (!gem || !picture) continue;
         addItemFrame(picture);
-        putOnPlace(openSlot(_gems.size() == 1 ? middleSlot : i, gem->getName(), false), picture, 0.85f);
+        const int slot = _gems.size() == 1 ? middleSlot : i;
+        putOnPlace(openSlot(slot, false), picture, 0.85f);
+        labelOf(slot)->setString(gem->getName());
     }
 }
 
@@ -69,9 +70,8 @@ void XUIShopActivityLuckeyDropCtrl::viewDidLoad() {
         const int slot = isSingle ? middleSlot : i;
         const bool isSpecial = std::ranges::any_of(
             _specialPositions, [&](const std::string& position) { return isSingle || XLStringUtil::str2int(position) == i; });
-        const LuckyPrize prize(_keys[i]);
-        prize.showTextIn(labelOf(slot));
-        prize.showPictureOn(openSlot(slot, textAt(_texts, i), isSpecial));
+        LuckyPrize(_keys[i]).show(openSlot(slot, isSpecial), labelOf(slot));
+        labelOf(slot)->setString(textAt(_texts, i));
     }
 }
 

@@ -14,8 +14,8 @@ class XUIDropCtrl : public XLUIViewController {
 
 protected:
     virtual void closed() {}
-    // Lights the slot and writes under it. Gives the place for its picture.
-    Node* openSlot(int slot, const std::string& text, bool isSpecial);
+    // Lights the slot and shows its label. Gives the place for its picture.
+    Node* openSlot(int slot, bool isSpecial);
     XLLabelTTF* labelOf(int slot) const { return getXuiNode()->tgetXLLabelTTF(100 + slot); }
 
 private:

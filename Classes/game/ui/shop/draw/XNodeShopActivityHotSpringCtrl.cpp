@@ -40,7 +40,7 @@ void XNodeShopActivityHotSpringCtrl::handle(const XCAsObject* answer) {
     const bool isCollected = answer->getPropertyBool("是否已经领取奖励"),
                offersReward = answer->getPropertyBool("是否显示领取奖励");
     _hasBathed = answer->getPropertyBool("玩家今天是否泡温泉了");
-    _countdown = XCountdown(answer->getPropertyInt("温泉旅馆剩余时间"));
+    _countdown = XTickedCountdown(answer->getPropertyInt("温泉旅馆剩余时间"));
 
     getButttonBuy()->setString(XLLocal::localized(offersReward && !isCollected ? "领取奖励" : "泡一泡"));
     getButttonBuy()->setEnabled(!_hasBathed || (!isCollected && _countdown.isOver()));
@@ -79,13 +79,10 @@ void XNodeShopActivityHotSpringCtrl::showLines(const std::vector<std::string>& l
     }
 }
 
-void XNodeShopActivityHotSpringCtrl::showTime() {
-    _showsZero = _countdown.isOver();
-    getLabelTime()->setString(_countdown.getText("%02d:%02d"));
-}
+void XNodeShopActivityHotSpringCtrl::showTime() { getLabelTime()->setString(_countdown.getText("%02d:%02d")); }
 
 void XNodeShopActivityHotSpringCtrl::updateCD(float) {
-    if (!_showsZero) return showTime();
+    if (_countdown.tick()) return showTime();
     unschedule(&XNodeShopActivityHotSpringCtrl::updateCD);
     refreshUI();
 }

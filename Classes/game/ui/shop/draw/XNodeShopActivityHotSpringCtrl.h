@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/common/time/XCountdown.h"
+#include "game/ui/common/time/XTickedCountdown.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -30,7 +30,7 @@ private:
     void showTime();
     void updateCD(float);
 
-    XCountdown _countdown;
-    bool _showsZero = false, _hasBathed = false;
+    XTickedCountdown _countdown;
+    bool _hasBathed = false;
     float _firstLineX = 0;
 };

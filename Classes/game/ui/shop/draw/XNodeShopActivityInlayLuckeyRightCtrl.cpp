@@ -14,10 +14,10 @@ XL_REGISTER(XNodeShopActivityInlayLuckeyRightCtrl)
 
 static constexpr int tenThousand = 10000;
 
-bool XNodeShopActivityInlayLuckeyRightCtrl::init() {
-    if (!XLXUINode::init()) return false;
+bool XNodeShopActivityInlayLuckeyRightCtrl::init(XCAsObject* data) {
+    if (!data || !XLXUINode::init()) return false;
     XGroupManager::sharedManager()->setShopActivityInlayLuckeyRightCtrl(this);
-    if (const XCAsObject* answer = activitiesAnswer()) refreshUI(answer);
+    refreshUI(data);
     return true;
 }
 
@@ -27,15 +27,15 @@ void XNodeShopActivityInlayLuckeyRightCtrl::refreshUI(const XCAsObject* data) {
     getLabelMustDrop1()->setString(data->getPropertyStdStr("银币宝石抽奖必出显示内容"));
     getLabelMustDrop2()->setString(data->getPropertyStdStr("元宝宝石抽奖必出显示内容"));
 
-    _freeForCoin = {XCountdown(data->getPropertyInt("下次免费银币抽奖剩余时间"))};
-    if (_freeForCoin.countdown.isOver()) {
+    _freeForCoin = XTickedCountdown(data->getPropertyInt("下次免费银币抽奖剩余时间"));
+    if (_freeForCoin.isOver()) {
         getLabelTime1()->setString(XLLocal::localized_f("免费%d次", data->getPropertyInt("免费抽奖次数")));
         getButtonFree()->setString(XLLocal::localized("免费"));
     } else {
         schedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD1, 1);
     }
-    _freeForGold = {XCountdown(data->getPropertyInt("下次免费元宝抽奖剩余时间"))};
-    if (_freeForGold.countdown.isOver()) {
+    _freeForGold = XTickedCountdown(data->getPropertyInt("下次免费元宝抽奖剩余时间"));
+    if (_freeForGold.isOver()) {
         getLabelTime2()->setString(XLLocal::localized("免费1次"));
         getButton3()->setString(XLLocal::localized("免费"));
     } else {
@@ -52,9 +52,9 @@ void XNodeShopActivityInlayLuckeyRightCtrl::refreshUI(const XCAsObject* data) {
     showPrice(GoldFivefold, "买多次需要元宝", getLabelGold2(), "元宝");
 }
 
-bool XNodeShopActivityInlayLuckeyRightCtrl::FreeDraw::tick(XLLabelTTF* label, XLMenuItem* button) {
-    if (!showsZero) {
-        showsZero = countdown.isOver();
+// True when the wait has ended.
+static bool tickFreeDraw(XTickedCountdown& countdown, XLLabelTTF* label, XLMenuItem* button) {
+    if (countdown.tick()) {
         label->setString(countdown.getText("%02d:%02d:%02d 免费"));
         return false;
     }
@@ -64,17 +64,18 @@ bool XNodeShopActivityInlayLuckeyRightCtrl::FreeDraw::tick(XLLabelTTF* label, XL
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::updateCD1(float) {
-    if (_freeForCoin.tick(getLabelTime1(), getButtonFree())) unschedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD1);
+    if (tickFreeDraw(_freeForCoin, getLabelTime1(), getButtonFree()))
+        unschedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD1);
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::updateCD2(float) {
-    if (!_freeForGold.tick(getLabelTime2(), getButton3())) return;
+    if (!tickFreeDraw(_freeForGold, getLabelTime2(), getButton3())) return;
     unschedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD2);
     refreshActivities();
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonCoinOneClicked(Ref*) {
-    if (_freeForCoin.countdown.isOver()) return sendDraw(CoinOnce);
+    if (_freeForCoin.isOver()) return sendDraw(CoinOnce);
     ask(CoinOnce, XLLocal::localized_f("是否花费%d万银币买一次宝石？", _prices[CoinOnce] / tenThousand));
 }
 
@@ -83,7 +84,7 @@ void XNodeShopActivityInlayLuckeyRightCtrl::buttonCoinMoreClicked(Ref*) {
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonGoldOneClicked(Ref*) {
-    if (_freeForGold.countdown.isOver()) return sendDraw(GoldOnce);
+    if (_freeForGold.isOver()) return sendDraw(GoldOnce);
     ask(GoldOnce, XLLocal::localized_f("是否花费%d元宝买一次宝石？", _prices[GoldOnce]));
 }
 

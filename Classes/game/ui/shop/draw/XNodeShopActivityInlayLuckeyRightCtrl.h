@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/common/time/XCountdown.h"
+#include "game/ui/common/time/XTickedCountdown.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -9,7 +9,7 @@
 class XNodeShopActivityInlayLuckeyRightCtrl : public XLXUINode {
     XL_LAYOUT(XNodeShopActivityInlayLuckeyRightCtrl, XLXUINode, "shop_mall_shop_activity_inlayluckey_right")
     using XLXUINode::init;
-    bool init() override;
+    virtual bool init(XCAsObject* data);
     virtual void refreshUI(const XCAsObject* data);
 
     // Of each pair the first is for silver and the second for gold.
@@ -25,7 +25,9 @@ class XNodeShopActivityInlayLuckeyRightCtrl : public XLXUINode {
     XL_NODE(XLLabelTTF, LabelGold1)
     XL_NODE(XLLabelTTF, LabelGold2)
     XL_NODE(XLMenuItem, ButtonFree)  // once for silver
+    XL_NODE(XLMenuItem, Button2)     // five times
     XL_NODE(XLMenuItem, Button3)     // once for gold
+    XL_NODE(XLMenuItem, Button4)     // five times
     XL_HANDLER(buttonCoinOneClicked)
     XL_HANDLER(buttonCoinMoreClicked)
     XL_HANDLER(buttonGoldOneClicked)
@@ -33,13 +35,6 @@ class XNodeShopActivityInlayLuckeyRightCtrl : public XLXUINode {
 
 private:
     enum Draw { CoinOnce, CoinFivefold, GoldOnce, GoldFivefold, drawKinds };
-    struct FreeDraw {
-        // True when the wait has ended.
-        bool tick(XLLabelTTF* label, XLMenuItem* button);
-
-        XCountdown countdown;
-        bool showsZero = false;
-    };
 
     void updateCD1(float);
     void updateCD2(float);
@@ -47,7 +42,7 @@ private:
     void Confirm(bool yes);
     void sendDraw(Draw kind);
 
-    FreeDraw _freeForCoin, _freeForGold;
+    XTickedCountdown _freeForCoin, _freeForGold;
     int _prices[drawKinds] = {};
     Draw _asked = CoinOnce;
 };

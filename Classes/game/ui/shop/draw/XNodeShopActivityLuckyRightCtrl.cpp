@@ -57,16 +57,14 @@ static std::string entryOf(const XCAsObject* prize) {
 
 static bool isKept(const std::string& entry) { return LuckyPrize(entry).getKind() != LuckyPrize::Again; }
 
-bool XNodeShopActivityLuckyRightCtrl::init() {
-    if (!XLXUINode::init()) return false;
+bool XNodeShopActivityLuckyRightCtrl::init(XCAsObject* data) {
+    if (!data || !XLXUINode::init()) return false;
     XGroupManager::sharedManager()->setShopActivityLuckyRightCtrl(this);
     getXuiNode()->tgetXLLabelTTF(singlePriceTag)->setString(XLLocal::localized_f("购买%d战功", singlePrice()));
     getXuiNode()->tgetXLLabelTTF(fivefoldPriceTag)->setString(XLLocal::localized_f("购买%d战功", fivefoldPrice()));
     getLabelTime()->setVisible(false);
-    if (const XCAsObject* answer = activitiesAnswer()) {
-        showFreeDraws(answer);
-        refreshUI(XNodeShopActivityCtrl::goodsOf(answer, "luckeyDraw"));
-    }
+    showFreeDraws(data);
+    refreshUI(XNodeShopActivityCtrl::goodsOf(data, "luckeyDraw"));
     return true;
 }
 
@@ -75,7 +73,7 @@ void XNodeShopActivityLuckyRightCtrl::showFreeDraws(const XCAsObject* answer) {
     getLabelTimes()->setString(XLLocal::localized_f("%d次", left));
     getLabelTimes()->setColor(left < 1 ? red : green);
     getButtonFree()->setEnabled(left >= 1);
-    _countdown = XCountdown(answer->getPropertyInt("下次免费抽奖剩余时间"));
+    _countdown = XTickedCountdown(answer->getPropertyInt("下次免费抽奖剩余时间"));
 }
 
 void XNodeShopActivityLuckyRightCtrl::refreshUI(const Array* prizes) {
@@ -90,8 +88,7 @@ void XNodeShopActivityLuckyRightCtrl::refreshUI(const Array* prizes) {
 void XNodeShopActivityLuckyRightCtrl::showSector(int sector, const XCAsObject* prize) {
     const LuckyPrize shown(entryOf(prize));
     XLLabelTTF* label = getXuiNode()->tgetXLLabelTTF(firstTextTag + sector);
-    shown.showPictureOn(getXuiNode()->getChildByTag(firstPictureTag + sector));
-    shown.showTextIn(label);
+    shown.show(getXuiNode()->getChildByTag(firstPictureTag + sector), label);
     const std::string name = prize->getPropertyStdStr("goodsName");
     if (shown.getKind() == LuckyPrize::Resource) label->setString(XLLocal::localized(name));
     if (shown.getKind() == LuckyPrize::Talent) label->setString(name);
@@ -100,11 +97,9 @@ void XNodeShopActivityLuckyRightCtrl::showSector(int sector, const XCAsObject* p
 
 void XNodeShopActivityLuckyRightCtrl::updateCD(float) {
     getLabelTime()->setVisible(true);
-    getLabelTime()->setColor(_showsZero ? green : red);
-    if (!_showsZero) {
-        _showsZero = _countdown.isOver();
-        return getLabelTime()->setString(_countdown.getText("%02d:%02d:%02d"));
-    }
+    getLabelTime()->setColor(_countdown.isOver() ? green : red);
+    if (_countdown.tick()) return getLabelTime()->setString(_countdown.getText("%02d:%02d:%02d"));
+    if (_awaitsAnswer) return;  // the tab would replace this panel in the middle of the spin
     getLabelTime()->setString(XLLocal::localized("00:00"));
     unschedule(&XNodeShopActivityLuckyRightCtrl::updateCD);
     refreshActivities();
@@ -133,7 +128,11 @@ void XNodeShopActivityLuckyRightCtrl::bindConfirm2(bool yes) {
 void XNodeShopActivityLuckyRightCtrl::sendDraw(Draw kind) {
     auto* action = XActionDefault::create<XCRShopLuckey>();
     action->request()->setType(kind);
-    action->send(this, [this, action, kind] { handle(action->getData(), kind); });
+    _awaitsAnswer = true;
+    action->sendForOutcome(this, [this, action, kind] {
+        _awaitsAnswer = false;
+        if (action->isSuccessed()) handle(action->getData(), kind);
+    });
 }
 
 void XNodeShopActivityLuckyRightCtrl::handle(const XCAsObject* answer, Draw kind) {
@@ -202,8 +201,7 @@ void XNodeShopActivityLuckyRightCtrl::showNextPrize() {
     const LuckyPrize prize(_prizes[_nextPrize++]);
     if (prize.getKind() == LuckyPrize::Again) return;
     const int slot = _kind == Fivefold ? _nextSlot++ : XUIDropCtrl::middleSlot;
-    prize.showPictureOn(getXuiNode()->getChildByTag(firstResultTag + slot));
-    prize.showTextIn(getXuiNode()->tgetXLLabelTTF(firstResultTextTag + slot));
+    prize.show(getXuiNode()->getChildByTag(firstResultTag + slot), getXuiNode()->tgetXLLabelTTF(firstResultTextTag + slot));
 }
 
 void XNodeShopActivityLuckyRightCtrl::showResult() {

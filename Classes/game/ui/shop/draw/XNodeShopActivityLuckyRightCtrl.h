@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/common/time/XCountdown.h"
+#include "game/ui/common/time/XTickedCountdown.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -10,7 +10,7 @@
 class XNodeShopActivityLuckyRightCtrl : public XLXUINode {
     XL_LAYOUT(XNodeShopActivityLuckyRightCtrl, XLXUINode, "shop_mall_shop_activity_lucky_right")
     using XLXUINode::init;
-    bool init() override;
+    virtual bool init(XCAsObject* data);
     virtual void refreshUI(const Array* prizes);
     // The sectors that the light visits: two full turns, then on to each stop, which stands there twice.
     static std::vector<int> spinPath(int sectors, const std::vector<int>& stops);
@@ -41,8 +41,8 @@ private:
     void showNextPrize();
     void showResult();
 
-    XCountdown _countdown;
-    bool _showsZero = false;
+    XTickedCountdown _countdown;
+    bool _awaitsAnswer = false;
 
     Draw _kind = Free;
     std::vector<int> _path;
