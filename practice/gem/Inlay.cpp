@@ -1,6 +1,7 @@
 #include "practice/equipment/Equipment.h"
 #include "practice/gem/Gems.h"
 #include "practice/hero/Heroes.h"
+#include "practice/shop/Goods.h"
 
 namespace practice {
 
@@ -18,9 +19,7 @@ static void setHole(Player& player, const Record& piece, Number hole, const std:
 
 static void useRemovalCard(Player& player, Number grade) {
     constexpr Number lastPlainGrade = 8;
-    const Record cards = player.findItem("PShopGood", "itemId", grade > lastPlainGrade ? "ShopGood-3" : "ShopGood-2");
-    require(bool(cards), "没有宝石免降级卡");
-    if (cards.add("number", -1) <= 0) player.removeItem(cards);
+    takeCard(player, grade > lastPlainGrade ? "ShopGood-3" : "ShopGood-2");
 }
 
 ON_ACTION(EquipInlayAction, inlayKeys) {

@@ -81,7 +81,7 @@ void giveGoods(Player& player, const Goods& goods) {
     if (className == "IHero") {
         if (!findHero(player, goods.id)) giveHero(player, goods.id, false);
     } else if (className == "IEquip") {
-        for (Number i = 0; i < goods.count; ++i) givePlainEquipment(player, goods.id);
+        for (Number i = 0; i < goods.count; ++i) giveBestEquipment(player, goods.id);
     } else if (className == "ITalent") {
         for (Number i = 0; i < goods.count; ++i) giveTalent(player, goods.id);
     } else if (className == "IInlayItem") {

@@ -13,7 +13,8 @@ struct Goods {
     Number count = 1;
 };
 
-// Refuses an unknown id. A hero joins the free ones, unless the player has him already.
+// Refuses an unknown id. A hero joins the free ones, unless the player has him already. Equipment is as good as it can be, as
+// the client shows goods and prizes.
 void giveGoods(Player& player, const Goods& goods);
 // Uses up a "ShopGood". Refuses when he has none.
 void takeCard(Player& player, const std::string& id);

@@ -21,6 +21,14 @@ std::vector<Goods> raisedGoods(const Offer& offer) {
     return goods;
 }
 
+// A bundle is sold every day, so it holds gold in the place of a hero whom the player has.
+std::vector<Goods> bundleContents(const Player& player, const Offer& offer) {
+    std::vector<Goods> goods = offer.goods;
+    std::ranges::replace_if(
+        goods, [&](const Goods& each) { return bool(findHero(player, each.id)); }, Goods{"gold", 1000});
+    return goods;
+}
+
 bool hasBought(const Player& player, const Offer& offer) {
     return player.hidden().json()["bundlesBought"].isMember(offer.bundle);
 }
@@ -44,7 +52,7 @@ Json::Value bundleRow(const Player& player, const Offer& offer) {
                               {"isPackage", true},
                               {"canPackageBuy", !hasBought(player, offer)},
                               {"isPackageTorrow", offer.isForTomorrow}});
-    for (const Goods& each : offer.goods) row["套餐物品"].append(object({{"商品", prizeText(each)}}));
+    for (const Goods& each : bundleContents(player, offer)) row["套餐物品"].append(object({{"商品", prizeText(each)}}));
     return row;
 }
 
@@ -138,7 +146,7 @@ ON_ACTION(ShopGoodsBuyAction, "goodId:text money:real type:int goodsUrl:text has
     else require(!hasBought(player, offer), "该礼包今日已购买");
 
     if (!payForGoods(call, player, offer.currency, price)) return;
-    deliverGoods(call, player, raisedGoods(offer));
+    deliverGoods(call, player, offer.bundle.empty() ? raisedGoods(offer) : bundleContents(player, offer));
     if (offer.gift.count > 0) giveGoods(player, {offer.gift.id, afterDiscount(offer, offer.gift.count)});
     if (!offer.bundle.empty()) player.hidden()["bundlesBought"][offer.bundle] = true;
 }

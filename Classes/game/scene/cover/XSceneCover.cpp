@@ -7,6 +7,7 @@
 #include "game/login/XServerManager.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/scene/cover/XToolbarCover.h"
+#include "game/ui/common/item/PackageTab.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUICoverCtrl.h"
 #include "game/ui/cover/XUILoginCtrl.h"
@@ -42,6 +43,7 @@ bool XSceneCover::init() {
 void XSceneCover::onEnterFinished() {
     XLScene::onEnterFinished();
     XUserProfileManager::sharedManager()->leaveMainGame();
+    PackageTab::setPackageType(PackageTab::Bag);
     LoginMemory::protectDeviceKey();
     requestServerList();
 }

@@ -1,9 +1,31 @@
 // The details that only the package and its sale window show.
 #pragma once
 
+#include "game/model/shop/XCShopEquip.h"
 #include "game/model/view/XPEquip.h"
 #include "game/ui/common/item/XNodeItemInfo.h"
 #include "xlib/list/XLTableView.h"
+
+// A gem among the offers of the gold shop.
+class XNodeShopEquipInlayInfo : public XNodeItemInfo {
+    XL_LAYOUT(XNodeShopEquipInlayInfo, XNodeItemInfo, "package_stoneInfo")
+    using XNodeItemInfo::init;
+    virtual bool init(XCShopEquip* offer);
+
+    XL_NODE(XLGraph, ChangePropSprite)
+};
+
+// A card of the player; its button leads to where it is used.
+class XNodeShopGoodInfo : public XNodeItemInfo {
+    XL_LAYOUT(XNodeShopGoodInfo, XNodeItemInfo, "package_shopGoodInfo")
+    using XNodeItemInfo::init;
+    virtual bool init(XPShopGood* good);
+
+    XL_HANDLER(shiyong)
+
+private:
+    std::string _itemId;
+};
 
 // A talent, by its row in the server's list. It is put to use in the hero picker.
 class XNodePackageTalentInfo : public XNodeItemInfo, public XLTableViewDelegate {

@@ -2,7 +2,6 @@
 
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/ui/common/goods/PackagePanels.h"
 #include "game/ui/common/item/XNodeBoxInfo.h"
 #include "game/ui/common/item/XNodeEquipeInfo.h"
 #include "game/ui/common/item/XNodeInlayInfo.h"

@@ -45,7 +45,9 @@ void XUIPackageController::viewDidLoad() {
     getSelectContainer()->addChild(_selectCtrl.get());
     turnTo(_shelf);
 
-    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUIPackageController::refreshCallBack, {"pEquips"});
+    // The forge and the mall open above this window, and change what it lists.
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUIPackageController::refreshCallBack,
+                                                             {"pEquips", "pInlayItems", "pShopGoods"});
     askForOffers();
 }
 

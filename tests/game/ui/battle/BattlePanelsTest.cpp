@@ -2,7 +2,6 @@
 #include "game/ui/battle/XUIBattleLoseCtrl.h"
 #include "game/ui/battle/XUIBattleResultCell.h"
 #include "game/ui/battle/XUIBattleTestCtrl.h"
-#include "game/ui/common/item/PackageTab.h"
 #include "game/world/XWindows.h"
 #include "tests/game/scene/battle/BattleFixture.h"
 
@@ -125,11 +124,8 @@ TEST_F(BattlePanelsTest, AdviceFollowsTheFirstRuleThatCoversHisLevel) {
     EXPECT_FALSE(window<XUIBattleLoseCtrl>());
     closeWindow();
 
-    XWindows::Entry package("XUIPackageController",
-                            [](const XWindows::Values&) { return XWindows::create("XUIFarmHouseContoller"); });
     tap(open(XUIBattleLoseCtrl::create())->getXuiNode()->getChildByTag(4));
-    ASSERT_TRUE(window());
-    EXPECT_EQ(window()->getTag(), PackageTab::Search);
+    EXPECT_TRUE(canTap("btnSearchClick"));
     EXPECT_FALSE(window<XUIBattleLoseCtrl>());
 }
 

@@ -1,11 +1,12 @@
-#include "game/ui/common/goods/PackagePanels.h"
 #include "game/ui/common/talent/XNodeTalentLeftStrengCell.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/package/PackageCards.h"
 #include "game/ui/package/XUIPackageController.h"
 #include "game/world/XWindows.h"
 #include "practice/equipment/Equipment.h"
 #include "practice/gem/Gems.h"
+#include "practice/shop/Goods.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
@@ -95,6 +96,7 @@ TEST_F(PackageTest, GemsCardsAndPearls) {
 
     tap("buttonFirst3");
     EXPECT_THAT(card(), HasSubstr("改名卡"));
+    picture("bag card");
     EXPECT_FALSE(sees("tradeButton"));
     tap("shiyong");
     type("userContainer", "孟德");
@@ -107,6 +109,27 @@ TEST_F(PackageTest, GemsCardsAndPearls) {
     picture("bag pearls");
     tap("shiyong");
     EXPECT_EQ(shownWindow(), "XUIShopMallController");
+    EXPECT_FALSE(window<XUIPackageController>());
+}
+
+// The forge and the mall open above the bag.
+TEST_F(PackageTest, GemsAndCardsThatChangeElsewhereAreListedAnew) {
+    openBag();
+    tap("buttonFirst2");
+    tapShelf("绿宝石");
+    const size_t gems = entries().size();
+    edit([](practice::Player& player) { practice::giveGem(player, practice::gemId(2, 7)); });
+    pass(0.3f);
+    EXPECT_EQ(entries().size(), gems + 1);
+
+    tap("buttonFirst3");
+    edit([](practice::Player& player) { practice::giveGoods(player, {"ShopGood-2"}); });
+    pass(0.3f);
+    EXPECT_EQ(entries().size(), 2u);
+    tap("物品_宝石免降级卡(普通)");
+    pass(0.3f);
+    tap("shiyong");
+    EXPECT_TRUE(sees("XNodeInlay"));
     EXPECT_FALSE(window<XUIPackageController>());
 }
 
@@ -298,6 +321,15 @@ TEST_F(PackageTest, LevelDecidesOnSearchAndHeroShop) {
     EXPECT_EQ(PackageTab::getPackageType(), PackageTab::CoinShop);
     EXPECT_TRUE(node<XLMenuItem>(Target("buttonPackageClicked").at(1))->isSelected());
     EXPECT_FALSE(node<XLMenuItem>(Target("buttonPackageClicked").at(3))->isSelected());
+}
+
+TEST_F(PackageTest, TheLastTabOutlivesTheWindowButNotTheSession) {
+    XWindows::open("XUIPackageController")->setTag(PackageTab::GoldShop);
+    settle();
+    closeWindow();
+    EXPECT_EQ(PackageTab::getPackageType(), PackageTab::GoldShop);
+    goToCover();
+    EXPECT_EQ(PackageTab::getPackageType(), PackageTab::Bag);
 }
 
 TEST_F(PackageTest, OneKeySellsTheMarkedPiecesUntilThePurseIsFull) {

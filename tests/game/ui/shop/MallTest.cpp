@@ -1,8 +1,8 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/goods/GoodsPicture.h"
-#include "game/ui/common/goods/PackagePanels.h"
 #include "game/ui/common/goods/PricedPanels.h"
 #include "game/ui/common/list/DetailCard.h"
+#include "game/ui/package/PackageCards.h"
 #include "game/ui/shop/goods/BundlePanels.h"
 #include "game/ui/shop/goods/Purchase.h"
 #include "game/ui/shop/goods/XNodeShopItemCell.h"
@@ -50,6 +50,14 @@ protected:
         }
         return names;
     }
+    template <class Tab>
+    std::vector<std::string> coloured() {
+        std::vector<std::string> names;
+        for (const auto* tab : findAll<Tab>()) {
+            if (!tab->getButtonTab()->getProgram()) names.push_back(tab->getLabelName()->getString());
+        }
+        return names;
+    }
     long dottedGoods() {
         return std::ranges::count_if(findAll<XNodeShopItemCell>(), [](Node* cell) { return cell->getChildByTag(redDotTag); });
     }
@@ -82,6 +90,8 @@ TEST_F(MallTest, SilverIsBoughtAfterTheQuestion) {
     EXPECT_EQ(risen(), "购买商品成功!\n1颗珍珠已发送到您的邮箱");
     EXPECT_EQ(profile()->getGold(), gold - 450 + 1100);
     EXPECT_EQ(profile()->getXuanBi(), 700);
+    closeWindow();
+    EXPECT_TRUE(sees("155万")) << "in the status menu";
 }
 
 TEST_F(MallTest, LackOfPremiumCurrencyLeadsToTheTopUpAndAnyOtherIsRefused) {
@@ -185,6 +195,40 @@ TEST_F(MallTest, EachKindOfOfferShowsItsPanelAndCanBeBoughtOnItsDay) {
     EXPECT_EQ(find<XUIShopShowTwoCtrl>()->getClipZone()->getChildren().size(), 1u);
 }
 
+TEST_F(MallTest, WhatIsBoughtIsWhatWasShown) {
+    edit([](practice::Player& player) { practice::giveGoods(player, {"Hero-17"}); });
+    const int gold = profile()->getGold();
+    enter();
+    EXPECT_THAT(details(), HasSubstr("猛将礼包 元宝 *1000 七星剑")) << "in the place of the hero whom he has";
+    picture("mall bundle");
+    tap("buttonTradeClicked");
+    EXPECT_EQ(profile()->getGold(), gold + 1000);
+    const Array* pieces = profile()->getPEquips()->getSource();
+    EXPECT_EQ(as<XCPEquip>(pieces->objectAtIndex(pieces->count() - 1))->getMainRandom(), 0) << "it bore the badge of the best";
+}
+
+TEST_F(MallTest, TooManyTalentsBringAWarning) {
+    edit([](practice::Player& player) { practice::giveGoods(player, {"Talent-101", 100}); });
+    enter("天赋");
+    tap("buttonTradeClicked");
+    EXPECT_THAT(risen(), HasSubstr("购买商品成功!"));
+    EXPECT_EQ(told(), "天赋背包快满了，请及时整理");
+}
+
+TEST_F(MallTest, GoodsWithoutAPanelAreNotSoldUnderThatOfOthers) {
+    server.setAnswer(listing, [](const Json::Value&) {
+        return practice::fromJsonText(R"({"商城信息": {"本周优惠信息": [
+            {"goods": "Tool-1", "currency": "gold", "payment": 80, "discount": 0, "canbuy": 1},
+            {"goods": "Token-1", "currency": "gold", "payment": 900, "canbuy": 1}]}})");
+    });
+    enter();
+    EXPECT_THAT(details(), HasSubstr("价格 80"));
+    tap(findAll<XNodeShopItemCell>().at(1));
+    pass(0.3f);
+    EXPECT_EQ(text("clipZone"), "");
+    EXPECT_THAT(look(0), HasSubstr("价格 80"));
+}
+
 TEST_F(MallTest, EverySubCategoryHasItsOwnGoods) {
     std::set<std::string> firstGoods;
     size_t shelves = 0;
@@ -211,19 +255,12 @@ TEST_F(MallTest, EverySubCategoryHasItsOwnGoods) {
 }
 
 TEST_F(MallTest, OnlyTheCurrentTabHasItsColours) {
-    const auto coloured = [this] {
-        std::vector<std::string> names;
-        for (const auto* tab : findAll<XNodeShopMallCell>()) {
-            if (!tab->getButtonTab()->getProgram()) names.push_back(tab->getLabelName()->getString());
-        }
-        return names;
-    };
     enter();
     // With the answer out, nothing draws the bar anew.
     for (const auto& [index, name] : {std::pair{4, "宝石"}, {4, "宝石"}, {2, "资源"}}) {
         hold(listing);
         window<XUIShopMallController>()->selectTab(index);
-        EXPECT_THAT(coloured(), ElementsAre(name));
+        EXPECT_THAT(coloured<XNodeShopMallCell>(), ElementsAre(name));
         release(listing);
     }
 }
@@ -238,11 +275,15 @@ TEST_F(MallTest, AmongTheActivitiesEveryRowHasItsOwnDiscountAndNoDot) {
 }
 
 TEST_F(MallTest, RefusedAndLateAnswersHarmNothing) {
+    set("user.xuanBi", 1000);
     enter("装备");
     refuseNext(listing, "稍后再试");
     chooseShelf("兵书");
     EXPECT_EQ(told(), "稍后再试");
     EXPECT_THAT(details(), HasSubstr("太平要术"));
+    EXPECT_THAT(coloured<XNodeShopTitleCell>(), ElementsAre("极品装备"));
+    tap("buttonTradeClicked");
+    EXPECT_EQ(sent(buying).back()["goodsUrl"], "5@0");
 
     // Had the answer for a tab that has gone been shown, its first goods would count as seen.
     RedDots::store("6_0", "Talent-104|6_0");

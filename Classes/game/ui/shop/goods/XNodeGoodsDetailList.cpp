@@ -55,7 +55,8 @@ static Node* createDetails(const GoodsRow& row, double price, int currency) {
 
 XNodePricedInfo* XNodeGoodsDetailList::showDetails(const GoodsRow& row, double price, CurrencyType currency) {
     Node* panel = createDetails(row, price, currency);
-    slideCardIn(getClipZone(), panel);
+    if (panel) slideCardIn(getClipZone(), panel);
+    else getClipZone()->removeAllChildren();
     return as<XNodePricedInfo>(panel);
 }
 

@@ -29,8 +29,8 @@ protected:
     // To show the row's details and caption the button, which reads "购   买" by then. What cannot be bought offers its ways
     // afterwards, unless the button has been disabled.
     virtual void select(const GoodsRow&, XLTableViewCell*) {}
-    // Slides in the panel of the goods' kind; a kind without one leaves the last. Gives it when it is one with a say in the
-    // button's caption.
+    // Slides in the panel of the goods' kind; a kind without one clears the place, since the button buys without a question.
+    // Gives the panel when it is one with a say in the button's caption.
     XNodePricedInfo* showDetails(const GoodsRow& row, double price, CurrencyType currency);
     void setTradeCaption(const char* caption, bool isEnabled);
 

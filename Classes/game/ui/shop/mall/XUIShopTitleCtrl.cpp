@@ -68,15 +68,24 @@ void XUIShopTitleCtrl::refreshUI(int mainType, int secondType) {
     auto* action = XActionDefault::create<XCRShopGoodsList>();
     action->request()->setMainType(mainType);
     action->request()->setSecondType(secondType);
-    action->send(this, [this, action, asked = _shelf] { handle(action->getData(), asked); });
+    action->sendForOutcome(this, [this, action, asked = _shelf] {
+        if (action->isSuccessed() && action->getData()) handle(action->getData(), asked);
+        else if (asked == _shelf) returnToListedShelf();
+    });
+}
+
+// Its goods are still there, and a purchase names the shelf.
+void XUIShopTitleCtrl::returnToListedShelf() {
+    _shelf.secondType = _listedSecondType;
+    _subTypeBar->refreshUI();
 }
 
 void XUIShopTitleCtrl::handle(const XCAsObject* answer, Shelf asked) {
-    if (!answer) return;
     // The server tells of the red dots only once, perhaps to a bar that has been replaced.
     markTabs(answer);
     // A list that nobody sees would take the dot from its first goods.
     if (!isOnStage() || asked != _shelf) return;
+    _listedSecondType = asked.secondType;
     showSubTypes();
     showGoods(answer);
 }
@@ -113,12 +122,11 @@ void XUIShopTitleCtrl::tableViewSetupCell(XLTableHorizontalView*, XLTableHorizon
     const int index = static_cast<int>(cell->getIndex().index);
     const bool isMarked = getMainType() >= heroesTab && std::ranges::count(RedDots::shelves(), Shelf{getMainType(), index}) > 0;
     auto* tab = XNodeShopTitleCell::create();
-    tab->loadData(asText(cell->getItem()), index == _selectedSubTab, isMarked);
+    tab->loadData(asText(cell->getItem()), index == getSecondType(), isMarked);
     cell->setContent(tab);
 }
 
 void XUIShopTitleCtrl::tableViewCellClicked(XLTableHorizontalView* table, XLTableHorizontalViewCell* cell) {
-    _selectedSubTab = static_cast<int>(cell->getIndex().index);
+    refreshUI(getMainType(), static_cast<int>(cell->getIndex().index));
     table->refreshUI();
-    refreshUI(getMainType(), _selectedSubTab);
 }

@@ -30,11 +30,12 @@ class XUIShopTitleCtrl : public XLXUINode, public XLTableHorizontalViewDelegate 
 
 private:
     void handle(const XCAsObject* answer, Shelf asked);
+    void returnToListedShelf();
     void showSubTypes();
     void showGoods(const XCAsObject* answer);
 
     Shelf _shelf;
-    int _selectedSubTab = 0;
+    int _listedSecondType = 0;
     std::vector<GoodsRow> _discountGoods;
     WeakPtr<XLTableHorizontalView> _subTypeBar;
 };
