@@ -2,6 +2,7 @@
 #include "engine/engine.h"
 #include "game/scene/start/XApplication.h"
 #include "shell/LayoutScene.h"
+#include "shell/PracticePayment.h"
 #include "shell/Server.h"
 
 #include <SDL.h>
@@ -73,6 +74,7 @@ int main(int count, char** arguments) {
     }
     addAssets();
     if (!options.server.empty()) useServer(options.server);
+    usePracticePayment();
 
     Stage& stage = Stage::get();
     const bool isForPicture = !options.picture.empty();

@@ -58,5 +58,8 @@ ON_START {
     if (player.uid() == newPlayer) player["newPlayerRoleStartTime"] = now();
 }
 ON_LOGIN { player["lastActiveTime"] = now(); }
+AFTER_EVERY_ACTION {
+    if (player.uid() == newPlayer) player["lastActiveTime"] = std::max(now(), player.number("lastActiveTime"));
+}
 
 }  // namespace practice

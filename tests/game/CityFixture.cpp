@@ -14,6 +14,7 @@
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "service/action/XCActionManager.h"
 #include "service/event/XCEventTypes.h"
+#include "shell/PracticePayment.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/http/XLHttpRequestQueue.h"
 #include "xlib/util/XLDevice.h"
@@ -87,6 +88,7 @@ void ClientTest::SetUp() {
     for (Ref* gateway : *XGatewayUtil::sharedUtil()->getGateways()) as<XGateway>(gateway)->setURL(server.url());
     XGlobalDefinition::purgeSharedCache();
     PackageTab::setPackageType(PackageTab::Bag);
+    usePracticePayment();
     world()->init();
 }
 
@@ -119,6 +121,7 @@ void ClientTest::TearDown() {
     XUILogicManager::setBind(false);
     XUILogicManager::setAccount(false);
     XUILogicManager::setNormalLogin(true);
+    JavaShell::setRecorder(nullptr);
     XLTimeUtil::setClock({});
     server.stop();
 }
@@ -157,6 +160,14 @@ void ClientTest::configure(const std::string& key, const Json::Value& value) {
     folder.write("assets/config.json", practice::toJsonText(config));
     Files::get().setSearchFolders({folder.path, WQ3_ASSET_ROOT});
     XGameConfig::sharedConfig()->init();
+}
+
+void ClientTest::useChannel(const std::string& name) {
+    configure("channel", name);
+    JavaShell::setRecorder([this](const JavaShell::Call& call) {
+        shellCalls.push_back(call);
+        return JavaShell::Result{true, ""};
+    });
 }
 
 void ClientTest::launch() {

@@ -12,6 +12,7 @@
 // the morning. At its end a test fails on a report of the server and on an overlay or wheel that stays.
 #pragma once
 
+#include "engine/platform/JavaShell.h"
 #include "practice/PracticeServer.h"
 #include "tests/engine/StageFixture.h"
 #include "tests/game/Screen.h"
@@ -50,6 +51,9 @@ protected:
 
     // Changes a member of config.json, such as "channel".
     void configure(const std::string& key, const Json::Value& value);
+    // Makes this the client of a channel whose Java side takes every call, and leaves it in shellCalls.
+    void useChannel(const std::string& name);
+    std::vector<JavaShell::Call> shellCalls;
     // For a window to which no button leads yet.
     template <class Window>
     Window* open(Window* window) {

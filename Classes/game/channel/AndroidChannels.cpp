@@ -1,26 +1,27 @@
 #include "game/channel/AndroidChannels.h"
 
-#include "engine/platform/Jni.h"
-#include "game/model/user/XUserProfileManager.h"
+#include "game/login/LoginMemory.h"
+#include "game/model/recharge/XPurchaseProduct.h"
 #include "game/ui/settings/XUIAnnounController.h"
 #include "xlib/config/XGameConfig.h"
+#include "xlib/text/XLLocal.h"
 #include "xlib/util/XLJson.h"
+#include "xlib/util/XLRead.h"
 
-static constexpr const char* withText = "(Ljava/lang/String;)V";
 static const std::string noSettings = "{}";
 
 void XChannel91AndroidUtil::enterUserCenter() {
     gamePause();
-    callShell("enterUserCenterJNI");
+    if (!callShell("enterUserCenterJNI")) gameResume();
 }
 
 void XChannel91AndroidUtil::openPanel(PanelType type) { callShell("openPanelJNI", "(I)V", static_cast<int>(type)); }
 
-void XChannelDuoKuUtil::enterUserCenter() { callShell("enterUserManagerJNI", withText, noSettings); }
+void XChannelDuoKuUtil::enterUserCenter() { callShellWithText("enterUserManagerJNI", noSettings); }
 
-void XChannelDuoKuUtil::logout() { callShell("logoutJNI", withText, noSettings); }
+void XChannelDuoKuUtil::logout() { callShellWithText("logoutJNI", noSettings); }
 
-void XChannelWanDouJiaUtil::logout() { callShell("logoutJNI", withText, noSettings); }
+void XChannelWanDouJiaUtil::logout() { callShellWithText("logoutJNI", noSettings); }
 
 static void showText(const std::string& title, const std::string& text) {
     XUIAnnounController* panel = XUIAnnounController::create("xui_help");
@@ -42,40 +43,21 @@ void XChannelYiDongUtil::showMore() { callShell("showMoreJNI"); }
 
 void XChannelYiDongUtil::showQuit() { callShell("showQuitJNI"); }
 
-void XChannelGooglePlayUtil::eventJNI(int type) {
-    const XCUserProfile* user = XUserProfileManager::sharedManager()->getUserProfile();
-    if (!user || (type != RoleCreated && type != LevelReached)) return;
-    RefPtr<XCAsObject> event = XCAsObject::create();
-    event->setProperty("uid", user->getUid());
-    event->setProperty("type", type);
-    if (type == LevelReached) event->setProperty("level", user->getLevel());
-    callShell("eventFaceBookJNI", withText, event->toJsonString());
+void XChannelPayerCodeUtil::startAndroidPayWithProduct(XPurchaseProduct* product) {
+    clearContent();
+    XCAsObject* request = XCAsObject::create();
+    request->setProperty("money", product->getPayment());
+    request->setProperty("introduce", product->getDescriptionFixedPayment());
+    request->setProperty("serverneed2", getPayerCode());
+    callShellWithText("requestPaymentJNI", request->toJsonString());
 }
 
-// ---------------------------------------------------------------- what the SDKs report
-
-// One function for each class of the shell.
-#define LOGIN_FINISHED(JavaClass, Util)                                                                                    \
-    extern "C" JNIEXPORT void JNICALL Java_com_velmora_wq3_channel_##JavaClass##_showLoginFinishedJNI(JNIEnv* env, jclass, \
-                                                                                                      jstring result) {    \
-        runOnMainThread([text = textFromJava(env, result)] { Util::sharedUtil()->showLoginFinished(text); });              \
-    }
-LOGIN_FINISHED(ChannelAndroid91Util, XChannel91AndroidUtil)
-LOGIN_FINISHED(BaoRuanUtil, XChannelBaoRuanUtil)
-LOGIN_FINISHED(DownjoyUtil, XChannelDownjoyUtil)
-LOGIN_FINISHED(WanKeUtil, XChannelWanKeUtil)
-LOGIN_FINISHED(XiaoMiUtil, XChannelXiaoMiUtil)
-LOGIN_FINISHED(HiApkUtil, XChannelHiApkUtil)
-LOGIN_FINISHED(DuoKuUtil, XChannelDuoKuUtil)
-LOGIN_FINISHED(WanDouJiaUtil, XChannelWanDouJiaUtil)
-
-static void resume91() {
-    runOnMainThread([] { XChannel91AndroidUtil::sharedUtil()->gameResume(); });
+std::string XChannelAliPayUtil::verifyStirngUrl() {
+    constexpr size_t lastStep = 4;  // of the gateway's path, whose place the servlet takes
+    const Json::Value& gateways = jsonAt(XGameConfig::sharedConfig()->getConfig(), "server");
+    const bool isInternational = LoginMemory::getRegion() == LoginMemory::International;
+    const std::string name = asText(jsonAt(gateways, isInternational ? "defaultLnternational" : "default"));
+    std::string address = textAt(asText(jsonAt(jsonAt(gateways, "list"), name)), '|', 0);
+    if (address.size() >= lastStep) address.resize(address.size() - lastStep);
+    return XLLocal::localized_f("%spay/aliPayServlet/", address.c_str());
 }
-
-extern "C" JNIEXPORT void JNICALL Java_com_velmora_wq3_channel_ChannelAndroid91Util_enterUserCenterFinishedJNI(JNIEnv*, jclass,
-                                                                                                               jstring) {
-    resume91();
-}
-
-extern "C" JNIEXPORT void JNICALL Java_com_velmora_wq3_channel_ChannelAndroid91Util_gameResumeJNI(JNIEnv*, jclass) { resume91(); }

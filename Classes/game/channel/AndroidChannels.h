@@ -6,49 +6,66 @@
 
 class XChannelDownjoyUtil : public XChannelAndroidUtil {
     XL_CHANNEL(XChannelDownjoyUtil, .name = "Downjoy", .javaClass = "com/velmora/wq3/channel/DownjoyUtil",
-               .useChannelCover = true, .pauseOnLogin = true)
+               .useChannelCover = true, .pauseOnLogin = true,
+               .payment = {.takesAnyAmount = true,
+                           .notifyPath = "/pay/danglePayNotify",
+                           .hasUidInAddress = false,
+                           .furtherKeys = {{"gameUserUid", XSdkPayment::Uid}},
+                           .tellsResult = true})
 };
 
 class XChannelXiaoMiUtil : public XChannelAndroidUtil {
     XL_CHANNEL(XChannelXiaoMiUtil, .name = "XiaoMi", .javaClass = "com.velmora.wq3.channel.XiaoMiUtil", .useChannelCover = true,
-               .fixedPayments = true)
+               .fixedPayments = true,
+               .payment = {.takesProducts = true,
+                           .notifyPath = "/pay/xiaomiPayNotify",
+                           .furtherKeys = {{"money", XSdkPayment::Price}},
+                           .tellsResult = true})
 };
 
 class XChannelBaoRuanUtil : public XChannelAndroidUtil {
     XL_CHANNEL(XChannelBaoRuanUtil, .name = "BaoRuan", .javaClass = "com/velmora/wq3/channel/BaoRuanUtil",
-               .useChannelCover = true, .pauseOnLogin = true)
+               .useChannelCover = true, .pauseOnLogin = true,
+               .payment = {.takesAnyAmount = true, .notifyPath = "/pay/baoruanNotifyServlte", .tellsResult = true})
 };
 
 class XChannel91AndroidUtil : public XChannelAndroidUtil {
     XL_CHANNEL(XChannel91AndroidUtil, .name = "Android91", .javaClass = "com/velmora/wq3/channel/ChannelAndroid91Util",
-               .useChannelCover = true, .pauseOnLogin = true)
+               .useChannelCover = true, .pauseOnLogin = true,
+               .payment = {.takesAnyAmount = true,
+                           .notifyPath = "/pay/android91NotifyServlet",
+                           .hasUidInAddress = false,
+                           .furtherKeys = {{"payDescription", XSdkPayment::AreaAndName}}})
 
-    // The game stands still until gameResume().
+    // The game stands still until enterUserFinished().
     virtual void enterUserCenter();
+    virtual void enterUserFinished(const std::string&) { gameResume(); }
     // One of the SDK's own panels, by the SDK's number.
     enum PanelType : int {};
     virtual void openPanel(PanelType type);
 };
 
 class XChannelWanKeUtil : public XChannelAndroidUtil {
-    XL_CHANNEL(XChannelWanKeUtil, .name = "WanKe", .javaClass = "com/velmora/wq3/channel/WanKeUtil", .useChannelCover = true)
+    XL_CHANNEL(XChannelWanKeUtil, .name = "WanKe", .javaClass = "com/velmora/wq3/channel/WanKeUtil", .useChannelCover = true,
+               .payment = {.takesAnyAmount = true, .notifyPath = "/pay/wanKeNotify"})
 };
 
-class XChannelHiApkUtil : public XChannelAndroidUtil {
-    XL_CHANNEL(XChannelHiApkUtil, .name = "HiApk", .javaClass = "com/velmora/wq3/channel/HiApkUtil", .useChannelCover = true)
+class XChannelHiApkUtil : public XChannelAndroidDefaultUtil {
+    XL_CHANNEL(XChannelHiApkUtil, .name = "HiApk", .javaClass = "com/velmora/wq3/channel/HiApkUtil", .useChannelCover = true,
+               .payment = usualPayment)
 };
 
-class XChannelDuoKuUtil : public XChannelAndroidUtil {
+class XChannelDuoKuUtil : public XChannelAndroidDefaultUtil {
     XL_CHANNEL(XChannelDuoKuUtil, .name = "DuoKu", .javaClass = "com/velmora/wq3/channel/DuoKuUtil", .useChannelCover = true,
-               .pauseOnLogin = true)
+               .pauseOnLogin = true, .payment = usualPayment)
 
     virtual void enterUserCenter();
     virtual void logout();
 };
 
-class XChannelWanDouJiaUtil : public XChannelAndroidUtil {
+class XChannelWanDouJiaUtil : public XChannelAndroidDefaultUtil {
     XL_CHANNEL(XChannelWanDouJiaUtil, .name = "WanDouJia", .javaClass = "com/velmora/wq3/channel/WanDouJiaUtil",
-               .useChannelCover = true, .fixedPayments = true)
+               .useChannelCover = true, .fixedPayments = true, .payment = usualPayment)
 
     virtual void logout();
 };
@@ -56,12 +73,16 @@ class XChannelWanDouJiaUtil : public XChannelAndroidUtil {
 // ---------------------------------------------------------------- with the game's own accounts
 
 class XChannelAnZhiUtil : public XChannelAndroidUtil {
-    XL_CHANNEL(XChannelAnZhiUtil, .name = "AnZhi", .javaClass = "com/velmora/wq3/channel/AnZhiUtil", .fixedPayments = true)
+    XL_CHANNEL(XChannelAnZhiUtil, .name = "AnZhi", .javaClass = "com/velmora/wq3/channel/AnZhiUtil", .fixedPayments = true,
+               .payment = {.takesProducts = true,
+                           .notifyPath = "/pay/anzhiNotifyServlet",
+                           .furtherKeys = {{"payment", XSdkPayment::Price}}})
 };
 
 class XChannelYiDongUtil : public XChannelAndroidUtil {
     XL_CHANNEL(XChannelYiDongUtil, .name = "YiDong", .javaClass = "com.velmora.wq3.channel.YiDongUtil", .fixedPayments = true,
-               .otherTitle = true)
+               .otherTitle = true, .chargeInfoKey = "YiDong",
+               .payment = {.takesProducts = true, .furtherKeys = {{"money", XSdkPayment::Price}, {"gold", XSdkPayment::Gold}}})
 
     virtual void showHelp();
     virtual void showAbout();
@@ -70,21 +91,25 @@ class XChannelYiDongUtil : public XChannelAndroidUtil {
     virtual void showQuit();
 };
 
-class XChannelGooglePlayUtil : public XChannelAndroidUtil {
-    XL_CHANNEL(XChannelGooglePlayUtil, .name = "GooglePlayQuenlorHn", .javaClass = "com/velmora/wq3/channel/GooglePlayUtil",
-               .fixedPayments = true)
+// ---------------------------------------------------------------- that are told a sum and a payer, and nothing else
 
-    // What the shell reports to the network that has brought the player.
-    enum Event : int { RoleCreated = 1, LevelReached = 2 };
-    virtual void eventJNI(int type);
+class XChannelPayerCodeUtil : public XChannelAndroidUtil {
+protected:
+    void startAndroidPayWithProduct(XPurchaseProduct* product) override;
+    virtual std::string getPayerCode() const { return getAreaCode() + getPlayerUid(); }
 };
 
-class XChannelGooglePlayerFreeUtil : public XChannelAndroidUtil {
-    XL_CHANNEL(XChannelGooglePlayerFreeUtil, .name = "GooglePlayJwFreeQz", .javaClass = "com/velmora/wq3/googlejwfree/wq3",
-               .fixedPayments = true)
+class XChannelDomestic : public XChannelPayerCodeUtil {
+    XL_CHANNEL(XChannelDomestic, .name = "YIDongQz", .javaClass = "com/velmora/wq3/channel/DomesticUtil", .fixedPayments = true)
 };
 
-class XChannelAliPayUtil : public XChannelAndroidUtil {
+class XChannelAliPayUtil : public XChannelPayerCodeUtil {
     XL_CHANNEL(XChannelAliPayUtil, .name = "AliPayQUENLOR", .javaClass = "com/velmora/wq3/channel/AliPayUtil",
                .fixedPayments = true)
+
+    // Where its server tells the game's of a payment.
+    static std::string verifyStirngUrl();
+
+protected:
+    std::string getPayerCode() const override { return verifyStirngUrl() + XChannelPayerCodeUtil::getPayerCode(); }
 };

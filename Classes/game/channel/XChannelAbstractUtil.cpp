@@ -1,10 +1,35 @@
 #include "game/channel/XChannelAbstractUtil.h"
 
 #include "engine/scene/Stage.h"
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/ui/recharge/XUIAppStoreRechargeController.h"
+#include "game/ui/recharge/XUINewAppStoreRechargeController.h"
+#include "game/ui/recharge/XUINewNewAppStoreRechargeController.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/world/XLWorld.h"
 
 bool XChannelAbstractUtil::isThisChannel() const { return XGameConfig::sharedConfig()->getChannel() == getThisChannelName(); }
+
+static XUIRechargePanel* createPayPanel(bool hasFixedPayments) {
+    const XCGShopDefinition* shop = XGlobalDefinition::sharedInstance()->getShopDefinition();
+    if (!shop || !shop->getGroupIsOpen())
+        return hasFixedPayments ? XUIAppStoreRechargeController::create() : XUIAndroidRechargeController::create();
+    if (shop->getIsNewGame()) return XUINewNewAppStoreRechargeController::create();
+    return XUINewAppStoreRechargeController::create();
+}
+
+XLUIViewController* XChannelAbstractUtil::showPayPanel() {
+    XUIRechargePanel* panel = createPayPanel(getFixedPayments());
+    if (!panel) return nullptr;
+    panel->setChargeInfoKey(getChargeInfoKey());
+    panel->showByDefaultAnim();
+    return panel;
+}
+
+std::string XChannelAbstractUtil::getChargeInfoKey() const {
+    if (const char* own = getTraits().chargeInfoKey; *own) return own;
+    return XGameConfig::sharedConfig()->isIOS() ? "AppStore" : "Android";
+}
 
 void XChannelAbstractUtil::gamePause() { Stage::get().pause(this); }
 
@@ -32,7 +57,11 @@ void XChannelAbstractUtil::pauseResultAndCallback(const std::string& text, bool 
 }
 
 void XChannelAbstractUtil::postErrorMessage() const {
-    if (!isSuccessed() && !getMsg().empty()) XLPostMessage(getMsg());
+    if (!isSuccessed()) postMessage(getMsg());
+}
+
+void XChannelAbstractUtil::postMessage(const std::string& text) {
+    if (!text.empty()) XLPostMessage(text);
 }
 
 void XChannelAbstractUtil::delegateCallBack() {

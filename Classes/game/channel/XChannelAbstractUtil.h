@@ -3,6 +3,22 @@
 #include "engine/platform/JavaShell.h"
 #include "service/object/XCAsObject.h"
 
+class XLUIViewController;
+class XPurchaseProduct;
+
+// How an SDK takes a payment. It is handed the player's data, and its own server tells the game's of the sum.
+struct XSdkPayment {
+    bool takesAnyAmount = false, takesProducts = false;
+    const char* notifyPath = nullptr;  // on the game server
+    bool hasUidInAddress = true;
+    enum Value { Uid, AreaAndName, Price, Gold };  // the last two only with a product
+    struct {
+        const char* name = nullptr;
+        Value value = Uid;
+    } furtherKeys[2] = {};
+    bool tellsResult = false;  // the player reads how it has ended
+};
+
 // What is known about the channel through which a client was distributed.
 struct XChannelTraits {
     const char* name = "";            // in the configuration
@@ -11,6 +27,8 @@ struct XChannelTraits {
     bool fixedPayments = false;       // it sells products at fixed prices, not any amount
     bool otherTitle = false;          // the cover has another picture
     bool pauseOnLogin = false;        // the game stands still behind the SDK's login
+    const char* chargeInfoKey = "";   // its list of products, if not that of the platform
+    XSdkPayment payment = {};
 };
 
 // Stands between the game and one channel: an app store, or the SDK of a provider with accounts and payments of its own. It keeps
@@ -28,6 +46,14 @@ public:
     // Whether this client was distributed through it.
     bool isThisChannel() const;
 
+    // --- Paying
+    // Opens the top-up window that the shop's definition asks for, with this channel's products.
+    XLUIViewController* showPayPanel();
+    std::string getChargeInfoKey() const;
+    // False when the channel does not pay this way. True also when it has only told the player why it cannot.
+    virtual bool startPayWithProduct(XPurchaseProduct*) { return false; }
+    virtual bool startPayWithoutProduct(Ref*) { return false; }
+
     // The game stands still while the SDK covers it.
     void gamePause();
     void gameResume();
@@ -44,6 +70,8 @@ public:
     void pauseResultAndCallback(const std::string& text, bool post);
     // Shows the message of a failure.
     void postErrorMessage() const;
+    // As it is; an empty one is not shown.
+    static void postMessage(const std::string& text);
 
     // Called once, with this object, when the next result is there. Who waits already goes on waiting.
     template <class T>
@@ -56,10 +84,13 @@ public:
     void delegateCallBack();
 
 protected:
-    // A static method of the channel's class in the shell.
+    // A static method of the channel's class in the shell. When it is missing no result will come, so nothing may wait for one.
     template <class... Args>
-    void callShell(const char* method, const char* signature = "()V", const Args&... arguments) const {
-        JavaShell::call(getJNIClassName(), method, signature, arguments...);
+    bool callShell(const char* method, const char* signature = "()V", const Args&... arguments) const {
+        return JavaShell::call(getJNIClassName(), method, signature, arguments...).called;
+    }
+    bool callShellWithText(const char* method, const std::string& text) const {
+        return callShell(method, "(Ljava/lang/String;)V", text);
     }
 
 private:

@@ -1,6 +1,6 @@
 #include "game/login/LoginServices.h"
 
-#include "game/channel/AndroidChannels.h"
+#include "game/channel/StoreChannels.h"
 #include "game/login/AccountState.h"
 #include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"

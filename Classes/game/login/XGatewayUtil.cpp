@@ -1,7 +1,7 @@
 #include "game/login/XGatewayUtil.h"
 
 #include "engine/platform/Settings.h"
-#include "game/channel/AndroidChannels.h"
+#include "game/channel/StoreChannels.h"
 #include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"
 #include "service/remote/XCConfig.h"

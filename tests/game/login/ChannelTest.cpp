@@ -19,13 +19,14 @@ struct ChannelTest : LoginTest {
         LoginTest::SetUp();
         JavaShell::setRecorder([this](const JavaShell::Call& call) {
             calls.push_back(call.className + " " + call.method);
-            return JavaShell::Result{};
+            return JavaShell::Result{.called = isShellThere, .text = ""};
         });
     }
     void TearDown() override {
         JavaShell::setRecorder(nullptr);
         LoginTest::TearDown();
     }
+    bool isShellThere = true;
     std::vector<std::string> calls;
     RefPtr<Waiter> waiter = RefPtr<Waiter>::adopt(new Waiter);
 };
@@ -77,6 +78,26 @@ TEST_F(ChannelTest, OneLoginOfUCAtATime) {
     EXPECT_EQ(waiter->log, "uc+");
     EXPECT_EQ(uc->getSid(), "session");
     EXPECT_FALSE(stage.isPaused());
+}
+
+TEST_F(ChannelTest, NothingWaitsForAShellThatIsMissing) {
+    isShellThere = false;
+    XChannelUCUtil* uc = XChannelUCUtil::sharedUtil();
+    const std::function<void()> ways[] = {
+        [&] { XChannelDuoKuUtil::sharedUtil()->showLogin(waiter.get(), &Waiter::finished); },
+        [&] { uc->showLogin(waiter.get(), &Waiter::finished); },
+        [&] { uc->enterUserCenter(); },
+        [] { XChannel91AndroidUtil::sharedUtil()->enterUserCenter(); },
+    };
+    for (int round = 0; round < 2; ++round) {
+        for (const auto& way : ways) {
+            way();
+            EXPECT_FALSE(stage.isPaused()) << calls.back();
+        }
+    }
+    EXPECT_EQ(calls.size(), 8u);
+    EXPECT_EQ(waiter->log, "DuoKu-uc-DuoKu-uc-");
+    EXPECT_TRUE(shown<XNodeNotify>().empty());
 }
 
 // ---------------------------------------------------------------- the logo

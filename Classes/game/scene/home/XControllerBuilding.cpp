@@ -1,6 +1,6 @@
 #include "game/scene/home/XControllerBuilding.h"
 
-#include "game/channel/AndroidChannels.h"
+#include "game/channel/StoreChannels.h"
 #include "game/model/building/XBuildingModelUtil.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"

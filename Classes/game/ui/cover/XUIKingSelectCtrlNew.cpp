@@ -1,6 +1,6 @@
 #include "game/ui/cover/XUIKingSelectCtrlNew.h"
 
-#include "game/channel/AndroidChannels.h"
+#include "game/channel/StoreChannels.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/cover/LordNames.h"
 #include "xlib/sprite/XLSprite.h"

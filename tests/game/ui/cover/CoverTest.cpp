@@ -295,7 +295,7 @@ TEST_F(CoverTest, OnlyTheStateIsShownWhereThereIsNoChoice) {
 // ---------------------------------------------------------------- the rest
 
 TEST_F(CoverTest, ChannelLogsItsPlayersIn) {
-    configure("channel", "HiApk");
+    useChannel("HiApk");
     const char* command = "service.platform.hiApkSDK";
     server.setAnswer(command, R"({"data": {"uid": "practice", "roles": [["1", "A", "1", "1", "a"]]}})");
     goToCover();
@@ -311,7 +311,7 @@ TEST_F(CoverTest, ChannelLogsItsPlayersIn) {
 }
 
 TEST_F(CoverTest, ChannelLoginEndsItsWaitingHoweverItEnds) {
-    configure("channel", "DuoKu");
+    useChannel("DuoKu");
     const char* command = "service.duokuLoginSDK.duokuLoginSDK";
     server.setAnswer(command, R"({"code": 500, "message": "账号已冻结"})");
     const auto logInToSdk = [&](const char* result) {

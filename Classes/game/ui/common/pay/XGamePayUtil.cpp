@@ -33,3 +33,7 @@ XLUIViewController* XGamePayUtil::showPayPanel() { return XChannelManager::share
 void XGamePayUtil::confirmCallBack(bool yes, int) {
     if (yes) showPayPanel();
 }
+
+void XGamePayUtil::startPay(XPurchaseProduct* product) { XChannelManager::sharedManager()->startPayWithProduct(product); }
+
+void XGamePayUtil::startPayWithoutProduct(Ref* object) { XChannelManager::sharedManager()->startPayWithountProduct(object); }

@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 
 class XLUIViewController;
+class XPurchaseProduct;
 
 // Whether the player can afford something, asked before the request is sent:
 //
@@ -22,4 +23,7 @@ public:
     XLUIViewController* showPayPanel();
     // His answer to the offer.
     void confirmCallBack(bool yes, int tag);
+    // Through the same channel, at the product's price or of a sum that he names there.
+    void startPay(XPurchaseProduct* product);
+    void startPayWithoutProduct(eng::Ref* object);
 };

@@ -79,7 +79,8 @@ TEST_F(CoolingTimeTest, WithoutGoldTheTopUpIsOffered) {
     EXPECT_EQ(told(), "");
     tap("buttonConfirmClicked");
     answer(true);
-    EXPECT_EQ(told(), "功能暂未开放");
+    EXPECT_TRUE(sees("labelCumulativeRecharge"));
+    closeWindow();
     EXPECT_THAT(sent(clearing), IsEmpty());
 
     set("definitions.publicDefinition.timeProGold", 0);

@@ -1,0 +1,57 @@
+#include "game/channel/ReceiptRelay.h"
+
+#include "game/model/user/XUserProfileManager.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+// A refused connection fails at once, and would be tried without a breath.
+static constexpr float pauseSeconds = 3;
+
+// A store may hand over an old receipt together with a new one.
+static std::vector<RefPtr<ReceiptRelay>>& underWay() {
+    static auto* relays = new std::vector<RefPtr<ReceiptRelay>>;
+    return *relays;
+}
+
+void ReceiptRelay::start(Errand errand) {
+    if (!XUserProfileManager::sharedManager()->getUserProfile()) return;
+    const auto relay = RefPtr<ReceiptRelay>::adopt(new ReceiptRelay);
+    underWay().push_back(relay);
+    relay->_errand = std::move(errand);
+    relay->_waiting.begin();
+    relay->startVerifyReceiptAction();
+}
+
+void ReceiptRelay::startVerifyReceiptAction() {
+    _action = _errand.createAction();
+    _action->setPostWaitingMessage(false);
+    _action->setPostErrorMessage(false);
+    _action->setOutlivesProfile(true);
+    _action->sendForOutcome(this, &ReceiptRelay::verifyReceiptActionFinished);
+}
+
+void ReceiptRelay::verifyReceiptActionFinished() {
+    if (_action->isSuccessed()) {
+        _errand.accepted();
+        return end();
+    }
+    if (_action->isProfileDropped()) return end();
+    if (_action->getRequestFailed()) {
+        XLPostMessage(XLLocal::localized("充值信息传输失败，正在重连"));
+    } else if (++_refusals == _errand.refusalsToGiveUp) {
+        XLPostMessage(_action->getErrorMsg());
+        return end();
+    }
+    Scheduler::get().schedule(this, &ReceiptRelay::resend, pauseSeconds, 0);
+}
+
+void ReceiptRelay::resend(float) {
+    if (_action->isProfileDropped()) end();
+    else startVerifyReceiptAction();
+}
+
+void ReceiptRelay::end() {
+    _waiting.end();
+    const RefPtr<ReceiptRelay> keep = this;
+    std::erase(underWay(), keep);
+}

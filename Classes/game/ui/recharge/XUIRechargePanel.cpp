@@ -1,0 +1,52 @@
+#include "game/ui/recharge/XUIRechargePanel.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/recharge/XPurchaseProduct.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/XClientFileAction.h"
+#include "game/ui/common/pay/XGamePayUtil.h"
+#include "game/world/XWindows.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(XUIRechargePanel)
+
+void XUIRechargePanel::viewDidLoad() {
+    _tableView = XLTableView::createIn(getListContainer(), this, XLLocal::localized("暂无信息"));
+    _tableView->setPadding(0);
+    // Only a tap of the player may start a payment, and every tap does.
+    _tableView->setDefaultSelected(false);
+    _tableView->reselectOnClick = true;
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUIRechargePanel::refreshUI, {"chargeGoldSum"});
+}
+
+void XUIRechargePanel::cleanup() {
+    XUIPanelContoller::cleanup();
+    XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
+}
+
+void XUIRechargePanel::startRequest() {
+    auto* action = XClientFileAction::create("charge.json");
+    action->startWaiting(_tableView);
+    action->setOnlyOnStage(this);
+    action->sendForOutcome(this, [this, action] { requestFinished(action); });
+}
+
+void XUIRechargePanel::requestFinished(XClientFileAction* action) {
+    Array* items = action->isSuccessed() ? createLeadingEntries() : Array::create();
+    items->addObjectsFromArray(XPurchaseProduct::listOf(action->getFileAsObject(), _chargeInfoKey));
+    _tableView->setItems(items, false);
+}
+
+void XUIRechargePanel::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
+    auto* product = as<XPurchaseProduct>(cell->getItem());
+    if (!product) return;
+    const bool isCertificationOpen = XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getIsOpenCertificate();
+    if (isCertificationOpen && getProfile()->getIsChinese() && !getProfile()->getIsCertificate())
+        XWindows::open("XUICertificationLoginCtrl");
+    else XGamePayUtil::sharedUtil()->startPay(product);
+}
+
+void XUIRechargePanel::buttonCumulativeRechargeClicked(Ref*) {
+    hideByDefaultAnim();
+    XWindows::open("XUICumulativeRechargeController");
+}

@@ -1,0 +1,68 @@
+#include "shell/PracticePayment.h"
+
+#include "game/channel/XChannelManager.h"
+#include "game/model/user/XUserProfileManager.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/session/SessionRequests.h"
+#include "xlib/http/XLHttpRequest.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLJson.h"
+#include "xlib/util/XLUUID.h"
+#include "xlib/world/XLWorld.h"
+
+namespace {
+
+class PracticeChannel : public XChannelAndroidDefaultUtil {
+    XL_CHANNEL(PracticeChannel, .name = "practice", .javaClass = "practice", .fixedPayments = true, .payment = usualPayment)
+};
+
+// One payment at a time: first its question covers the screen, then the overlay.
+class Till : public Ref {
+public:
+    bool init() { return true; }
+
+    void ask(const std::string& params) {
+        _order = XCAsObject::createWithJsonStr(params);
+        if (!_order) return;
+        _order->setProperty("orderId", XLUUID::generateV4());
+        XLPostConfirm(XLLocal::localized_f("是否支付%d元？这是练习，不会花费真钱。", _order->getPropertyInt("money")),
+                      {this, &Till::pay});
+    }
+
+private:
+    void pay(bool yes) {
+        if (!yes) return;
+        XLHttpRequest* request = XLHttpRequest::createWithURL(_order->getPropertyStdStr("url"));
+        request->setMethod(XLHttpMethodPost);
+        request->setRequestStr(_order->toJsonString());
+        request->setDelegate(this, &Till::finished, &Till::finished);
+        _waiting.begin();
+        request->startAsynchronous();
+    }
+
+    void finished(XLHttpRequest* request) {
+        _waiting.end();
+        if (!XUserProfileManager::sharedManager()->getUserProfile()) return;
+        // Any answer brings what the server has credited.
+        if (request->getResponseStr() == "success") return XActionDefault::create<XCRHeartbeat>()->send();
+        Json::Value refusal;
+        parseJson(request->getResponseStr(), refusal);
+        const std::string reason = asText(jsonAt(refusal, "message"), XLLocal::localized("支付服务器没有应答"));
+        XLPostMessage(XLLocal::localized_f("支付失败：%s", reason.c_str()));
+    }
+
+    RefPtr<XCAsObject> _order;
+    XLWaiting _waiting;
+};
+
+}  // namespace
+
+void usePracticePayment() {
+    XChannelManager::sharedManager()->registerChannelUtil(PracticeChannel::sharedUtil());
+    JavaShell::setRecorder([](const JavaShell::Call& call) {
+        JavaShell::Result result;
+        result.called = call.className == PracticeChannel::sharedUtil()->getJNIClassName() && call.method == "showPayJNI";
+        if (result.called) shared<Till>()->ask(std::get<std::string>(call.arguments.at(0)));
+        return result;
+    });
+}

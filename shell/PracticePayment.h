@@ -1,0 +1,5 @@
+#pragma once
+
+// Lets the channel "practice" pay in play money. The desktop has no Java side and no SDK, so this takes their place: it asks the
+// player, and tells the game server's notify address as a channel's server would.
+void usePracticePayment();

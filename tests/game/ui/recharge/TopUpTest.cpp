@@ -1,0 +1,249 @@
+#include "game/ui/common/pay/XGamePayUtil.h"
+#include "game/ui/recharge/XUIAppStoreRechargeController.h"
+#include "game/ui/recharge/XUINewAppStoreRechargeController.h"
+#include "game/ui/recharge/XUINewNewAppStoreRechargeController.h"
+#include "tests/game/CityFixture.h"
+
+using practice::object;
+using Fault = PracticeServer::Fault;
+
+namespace {
+
+using NewestMall = XUINewNewAppStoreRechargeController;
+const std::string notifyPath = "/pay/baoruanNotifyServlte";
+
+struct TopUpTest : CityTest {
+    void openTopUp() { tap("buttonPayClicked"); }
+    void pay(const Target& product) {
+        tap(product);
+        answer(true);
+        pass(1);
+        settle();
+    }
+    void useOlderMall() { set("definitions.shopDefinition.isNewGame", false); }
+    void usePlainList() { set("definitions.shopDefinition.groupIsOpen", false); }
+    void answerSummary(const Json::Value& data) {
+        server.setAnswer("GroupToolAction", practice::toJsonText(object({{"data", data}})));
+    }
+};
+
+TEST_F(TopUpTest, TooLittleGoldLeadsToAPaymentAndItsFruits) {
+    set("user.gold", 1);
+    XGamePayUtil::sharedUtil()->isGoldEnough(2, true);
+    answer(true);
+    ASSERT_TRUE(window<NewestMall>());
+    EXPECT_EQ(question(), "");
+    EXPECT_EQ(text("labelCumulativeRecharge"), "您已累计充值(含团购):1500玄币");
+    EXPECT_THAT(texts(row(4)), testing::UnorderedElementsAre("680", "玄币", "首充送", "680", "元宝", "￥68"));
+    picture("top-up newest");
+
+    tap("￥68");
+    picture("top-up question");
+    EXPECT_THAT(answer(true), HasSubstr("68元"));
+    pass(1);
+    settle();
+    EXPECT_EQ(question(), "");
+    EXPECT_EQ(text("labelCumulativeRecharge"), "您已累计充值(含团购):2180玄币");
+    EXPECT_EQ(profile()->getXuanBi(), 800 + 680);
+    EXPECT_EQ(profile()->getGold(), 1 + 680);
+    EXPECT_EQ(profile()->getVipShowLevel(), 4);
+    EXPECT_FALSE(sees("首充送"));
+    picture("top-up newest after a payment");
+
+    pay("￥68");
+    EXPECT_EQ(profile()->getXuanBi(), 800 + 2 * 680);
+    EXPECT_EQ(profile()->getGold(), 1 + 680);
+    closeWindow();
+    picture("top-up badge");
+}
+
+TEST_F(TopUpTest, PaymentThatIsDeclinedClosedOrLostChangesNothing) {
+    openTopUp();
+    tap("￥30");
+    answer(false);
+    EXPECT_THAT(server.requests(notifyPath), IsEmpty());
+
+    server.setFault(notifyPath, {.kind = Fault::Kind::HttpStatus, .code = 502});
+    pay("￥30");
+    EXPECT_EQ(told(), "支付失败：支付服务器没有应答");
+
+    server.set("definitions.serverDefinition.canPay", false);
+    pay("￥30");
+    EXPECT_EQ(told(), "支付失败：支付渠道关闭中");
+    catchUp();
+    EXPECT_EQ(profile()->getChargeGoldSum(), 1500);
+    EXPECT_EQ(profile()->getXuanBi(), 800);
+    EXPECT_TRUE(sees("首充送"));
+}
+
+TEST_F(TopUpTest, OnlyATapStartsAPaymentAndEveryTapDoes) {
+    useChannel("WanDouJia");
+    for (const bool isNewest : {true, false}) {
+        set("definitions.shopDefinition.isNewGame", isNewest);
+        shellCalls.clear();
+        openTopUp();
+        tap("￥30");
+        tap("￥30");
+        EXPECT_EQ(shellCalls.size(), 2u);
+        RechargeMall::getOpen()->refreshAll();
+        RechargeMall::getOpen()->refreshAll();
+        settle();
+        EXPECT_EQ(shellCalls.size(), 2u);
+        RechargeMall::getOpen()->refresh();
+        settle();
+        tap("￥30");
+        EXPECT_EQ(shellCalls.size(), 3u);
+        closeWindow();
+        EXPECT_FALSE(RechargeMall::getOpen());
+    }
+}
+
+TEST_F(TopUpTest, UncertifiedPlayerMeetsTheCertification) {
+    set("definitions.userProfileDefinition.isOpenCertificate", true);
+    set("user.isChinese", true);
+    set("user.isCertificate", false);
+    openTopUp();
+    tap("￥30");
+    EXPECT_TRUE(sees("XUICertificationLoginCtrl"));
+    EXPECT_EQ(question(), "");
+    tap("buttonCloseClicked");
+    set("user.isCertificate", true);
+    tap("￥30");
+    EXPECT_THAT(answer(false), HasSubstr("30元"));
+}
+
+TEST_F(TopUpTest, ChannelChoosesTheListAndOddFilesLeaveWhatIsUsable) {
+    const auto serve = [this](const std::string& file) {
+        server.setAnswer("ClientFileAction",
+                         practice::toJsonText(object({{"data", object({{"file", practice::toBase64(file)}})}})));
+    };
+    serve(R"({"Android": [7, {"payment": 1}, "x", {"payment": 2}], "YiDong": [{"payment": 3}], "GooglePlay": [{"payment": 4}],
+              "Amazon": [{"payment": 5}], "AppStore": [{"payment": 6}]})");
+    const auto prices = [this] {
+        openTopUp();
+        std::string all;
+        for (Node* each : rows()) all += sees(Target("labelMoney").in(each)) ? text(Target("labelMoney").in(each)) : "-";
+        if (sees("暂无信息")) all += "none";
+        closeWindow();
+        return all;
+    };
+    for (const auto& [channel, expected] :
+         {std::pair{"HiApk", "--￥1￥2"}, {"YiDong", "--￥3"}, {"GooglePlayQuenlorHn", "--￥4"}, {"AmazonQz", "--￥5"}}) {
+        useChannel(channel);
+        EXPECT_EQ(prices(), expected) << channel;
+    }
+    serve("no json");
+    EXPECT_EQ(prices(), "--");
+    refuseNext("ClientFileAction", "文件不存在");
+    EXPECT_EQ(prices(), "none");
+    EXPECT_EQ(told(), "文件不存在");
+}
+
+TEST_F(TopUpTest, AnswersAfterTheWindowHasGoneHarmNothing) {
+    for (const int generation : {3, 2, 1}) {
+        if (generation == 2) useOlderMall();
+        if (generation == 1) usePlainList();
+        hold("ClientFileAction");
+        openTopUp();
+        window()->hideByDefaultAnim();
+        pass(1);
+        release("ClientFileAction");
+        EXPECT_FALSE(window());
+    }
+}
+
+TEST_F(NewCityTest, OfferOfTheTopUpDoublesUntilItEnds) {
+    tap("buttonPayClicked");
+    EXPECT_THAT(text("labelNewRecharge"), testing::StartsWith("充值双倍送元宝有效期:6天23:5"));
+    EXPECT_FALSE(sees("labelCumulativeRecharge"));
+    EXPECT_EQ(text(Target("lableDouble").in(row(2))), "双倍");
+    picture("top-up offer");
+    const int gold = profile()->getGold();
+    tap("￥6");
+    answer(true);
+    waitUntil([] { return profile()->getXuanBi() == 120; });
+    EXPECT_EQ(profile()->getGold(), gold + 60 + 60);
+    settle();
+    closeWindow();
+
+    set("definitions.userProfileDefinition.initNewUserDoubleXuanbiOpen", false);
+    moveClock(7 * 86400 - 3600);
+    catchUp();
+    tap("buttonPayClicked");
+    EXPECT_THAT(text("labelNewRecharge"), testing::StartsWith("充值送元宝有效期:00:5"));
+    EXPECT_EQ(text(Target("lableDouble").in(row(2))), "送元宝");
+    EXPECT_FALSE(sees("labelNewRecharge2"));
+    picture("top-up offer of gold");
+    moveClock(3600);
+    pass(1);
+    EXPECT_FALSE(sees("labelNewRecharge") || sees("labelNewRecharge1"));
+    EXPECT_EQ(text("labelCumulativeRecharge"), "您已累计充值(含团购):60玄币");
+}
+
+// ---------------------------------------------------------------- the older windows
+
+TEST_F(TopUpTest, OlderMallShowsTheGroupAndAsksOnceAtItsEnd) {
+    useOlderMall();
+    Json::Value summary = practice::fromJsonText(R"({"hasMyGroupInfo": true, "hasFirstGroupInfo": true, "已有团购数": 12,
+        "我的充值玄币": 300, "团购充值金额": 300, "团购倒计时": 90061, "我的团购信息": {"是否有下一档": true, "达标人数": 3,
+        "这一档最低人数": 2, "这一档最高人数": 5, "这一档奖励战功": 250000, "这一档奖励军令": 50,
+        "下一档最低人数": 6, "下一档最高人数": 10, "下一档奖励军令": 150}})");
+    answerSummary(summary);
+    openTopUp();
+    ASSERT_TRUE(window<XUINewAppStoreRechargeController>());
+    pass(1);
+    EXPECT_THAT(text("labelLeftTime"), testing::StartsWith("结束倒计时:1天 01:0"));
+    EXPECT_EQ(text("labelMyGroup2"), "奖励:25万战功或50个军令");
+    EXPECT_EQ(text("labelMyGroup5"), "0战功或150个军令)");
+    for (const char* ofTheNewest : {"buttonShortVipClicked", "showBottomHelpClicked", "labelNewRecharge1", "btnNewRecharge2"})
+        EXPECT_FALSE(sees(ofTheNewest)) << ofTheNewest;
+    picture("top-up older");
+    tap("showHelpClicked");
+    EXPECT_TRUE(sees("5.每个团购活动持续时间为3天。"));
+    picture("top-up older help");
+    tap({400, 240});
+
+    summary["团购倒计时"] = 0;
+    answerSummary(summary);
+    moveClock(90061);
+    pass(6);
+    EXPECT_EQ(sent("GroupToolAction").size(), 2u);
+
+    summary["是否显示领取倒计时"] = true;
+    summary["领取倒计时"] = 3600;
+    answerSummary(summary);
+    RechargeMall::getOpen()->refresh();
+    pass(2);
+    EXPECT_THAT(text("labelLeftTime"), testing::StartsWith("领取倒计时:0天 00:59:"));
+
+    EXPECT_TRUE(sees("labelDescript"));
+    pay("￥6");
+    EXPECT_FALSE(sees("labelDescript") || sees("首充送"));
+}
+
+TEST_F(TopUpTest, PlainListSellsGold) {
+    usePlainList();
+    openTopUp();
+    EXPECT_STREQ(window()->getClassName(), "XUIAppStoreRechargeController");
+    EXPECT_TRUE(sees("graphHasFirst"));
+    picture("top-up plain");
+    const int gold = profile()->getGold();
+    pay("6480元宝（648元）");
+    EXPECT_EQ(text("labelCumulativeRecharge"), "您已累计充值7980元宝");
+    EXPECT_EQ(profile()->getGold(), gold + 2 * 6480);
+    EXPECT_FALSE(sees("graphHasFirst"));
+}
+
+TEST_F(TopUpTest, PlainListOfAnOpenChannelHasItsButton) {
+    usePlainList();
+    useChannel("Downjoy");
+    openTopUp();
+    ASSERT_TRUE(window<XUIAndroidRechargeController>());
+    EXPECT_EQ(text(Target("labelGold").in(row(0))), "充值6元可得60元宝");
+    picture("top-up open amount");
+    tap("buttonRechargeClicked");
+    ASSERT_EQ(shellCalls.size(), 1u);
+    EXPECT_EQ(shellCalls[0].method, "showPayJNI");
+}
+
+}  // namespace
