@@ -25,7 +25,7 @@ public:
         _order = XCAsObject::createWithJsonStr(params);
         if (!_order) return;
         _order->setProperty("orderId", XLUUID::generateV4());
-        XLPostConfirm(XLLocal::localized_f("是否支付%d元？这是练习，不会花费真钱。", _order->getPropertyInt("money")),
+        XLPostConfirm(XLLocal::localized_f("是否支付%d元？\n这是练习，不会花费真钱。", _order->getPropertyInt("money")),
                       {this, &Till::pay});
     }
 

@@ -102,8 +102,9 @@ public class ChannelsTest {
     }
 
     public static void main(String[] arguments) throws Exception {
-        System.loadLibrary("wq3");
+        // In the other order each library would have shared objects of its own.
         System.loadLibrary("wq3_java_test");
+        System.loadLibrary("wq3");
         beginGame();
         sdks();
         requests();
