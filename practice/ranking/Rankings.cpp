@@ -22,7 +22,7 @@ constexpr Ranking rankings[] = {
     {"towerTop", "百战塔排行", "towerChallengeLevel", true},
 };
 
-std::string legionOf(const Player& lord) { return lord.text("allianceName").empty() ? "无" : lord.text("allianceName"); }
+std::string legionNameOf(const Player& lord) { return lord.text("allianceName").empty() ? "无" : lord.text("allianceName"); }
 
 }  // namespace
 
@@ -37,7 +37,7 @@ Json::Value rankingRow(const Player& lord, Number rank) {
                    {"国家", lord.number("country")},
                    {"等级", lord.number("level")},
                    {"爵位", title ? title.text("name") : "无"},
-                   {"军团", legionOf(lord)},
+                   {"军团", legionNameOf(lord)},
                    {"玩家的vip状态", vipStateOf(lord)},
                    {"威望", lord.number("prestige")},
                    {"征战状态", lord.number("pkValue")},
@@ -81,7 +81,7 @@ ON_ACTION(TopAction, "topType:int") {
         rows.append(rankingRow(*lord, rows.size() + 1));
         if (*lord == player) call.answer["自己排名"] = Number(rows.size());
     }
-    call.answer["自己军团"] = legionOf(player);
+    call.answer["自己军团"] = legionNameOf(player);
 }
 
 }  // namespace practice

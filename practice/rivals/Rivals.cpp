@@ -4,6 +4,7 @@
 #include "practice/formation/Formations.h"
 #include "practice/hero/FirstStrike.h"
 #include "practice/hero/Heroes.h"
+#include "practice/legion/Legions.h"
 
 #include <algorithm>
 
@@ -122,6 +123,7 @@ ON_POPULATE {
         computeFirstStrike(player);
         raiseArmy(player, roster[index], index);
     }
+    foundFirstLegions();
 }
 
 }  // namespace practice

@@ -1,0 +1,23 @@
+// How the legion's screens read the server's answers. What is missing in them is empty.
+#pragma once
+
+#include "engine/engine.h"
+
+class XActionDefault;
+class XCAsObject;
+class XLLabelTTF;
+
+// That of the player's membership record, which some actions take in place of the legion's. Empty without a legion.
+std::string membershipUid();
+
+// Neither is ever null.
+XCAsObject* objectIn(const XActionDefault* answered, const char* key);
+eng::Array* listIn(const XActionDefault* answered, const char* objectKey, const char* listKey);
+eng::Array* listIn(const XCAsObject* object, const char* key);
+// An entry of such a list.
+XCAsObject* entryOf(eng::Ref* item);
+
+// Without the text the label keeps the one that it has.
+void showIfPresent(XLLabelTTF* label, const XCAsObject* entry, const char* key);
+// Whether a player is peaceful or warlike, in that state's colour.
+void showFightingState(XLLabelTTF* label, const XCAsObject* player);

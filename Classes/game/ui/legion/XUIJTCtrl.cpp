@@ -1,0 +1,54 @@
+#include "game/ui/legion/XUIJTCtrl.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/legion/mine/XNodeMyJT.h"
+#include "xlib/widget/XLMenuItem.h"
+
+XL_REGISTER(XUIJTCtrl)
+
+bool XUIJTCtrl::init() {
+    if (!XLUIViewController::init()) return false;
+    XJTManager::sharedManager()->setJtCtrl(this);
+    return true;
+}
+
+void XUIJTCtrl::viewDidLoad() {
+    const bool isMember = XJTManager::isPlayerInJT();
+    if (isMember) setPage(MyLegionTab, XNodeMyJT::create());
+    tab(MyLegionTab)->setEnabled(isMember);
+    tab(WarTab)->setEnabled(isMember);
+    tab(WarTab)->setVisible(XGlobalDefinition::sharedInstance()->getAllianceDefinition()->getIsOpenAllianceWar());
+    showPage(ListTab);
+}
+
+void XUIJTCtrl::reopen() {
+    XUIJTCtrl* open = XJTManager::sharedManager()->getJtCtrl();
+    if (!open || open->isHiding()) return;
+    open->hideByDefaultAnim();
+    create()->showByDefaultAnim();
+}
+
+void XUIJTCtrl::setPage(Tab which, Node* page) {
+    _pages[which] = page;
+    if (page) getXuiNode()->addChild(page);
+}
+
+void XUIJTCtrl::showPage(int which) {
+    for (int each = 0; each < TabCount; ++each) {
+        if (_pages[each]) _pages[each]->setVisible(each == which);
+    }
+}
+
+void XUIJTCtrl::buttonSwitchClicked(Ref* sender) { showPage(XUILogicManager::getTagFromObj(sender)); }
+
+// Each press makes a new page, which asks for the state of the war.
+void XUIJTCtrl::btnWarClick(Ref*) {
+    tab(WarTab)->selected();
+    if (_pages[WarTab]) _pages[WarTab]->setVisible(false);
+    setPage(WarTab, XLNode::create());
+    showPage(WarTab);
+}
+
+void XUIJTCtrl::btnCloseClick(Ref*) { hideByDefaultAnim(); }

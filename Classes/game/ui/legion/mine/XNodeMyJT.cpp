@@ -1,0 +1,36 @@
+#include "game/ui/legion/mine/XNodeMyJT.h"
+
+#include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/legion/mine/XNodeMyJTTech.h"
+#include "xlib/widget/XLMenuItem.h"
+
+XL_REGISTER(XNodeMyJTPage)
+XL_REGISTER(XNodeMyJT)
+
+void XNodeMyJTPage::setChosen(bool isChosen) {
+    _isChosen = isChosen;
+    setVisible(false);
+    if (isChosen) refresh();
+}
+
+bool XNodeMyJT::init() {
+    if (!XLXUINode::init()) return false;
+    XJTManager::sharedManager()->setNodeMyJT(this);
+    _pages = {XNodeMyJTPage::create(), XNodeMyJTPage::create(), XNodeMyJTTech::create(), XNodeMyJTPage::create(),
+              XNodeMyJTPage::create()};
+    for (const auto& page : _pages) {
+        if (!page) return false;
+        addChild(page.get());
+    }
+    turnTo(InfoTab);
+    return true;
+}
+
+void XNodeMyJT::btnSwichClick(Ref* sender) { turnTo(XUILogicManager::getTagFromObj(sender)); }
+
+void XNodeMyJT::turnTo(int tab) {
+    for (int each = 0; each < std::ssize(_pages); ++each) _pages[each]->setChosen(each == tab);
+}
+
+void XNodeMyJT::hideRequest() { getXuiNode()->tgetXLMenuItem(RequestsTab, true)->setEnabled(false); }
