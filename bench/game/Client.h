@@ -76,7 +76,7 @@ double processorSeconds(int frames, auto&& frame) {
     return static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
 }
 
-double megabytes() {
+[[maybe_unused]] double megabytes() {
     long pages = 0, resident = 0;
     std::ifstream("/proc/self/statm") >> pages >> resident;
     return static_cast<double>(resident) * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
@@ -116,7 +116,7 @@ bool enterCity(PracticeServer& server) {
 }
 
 // The present scene against a loop that only repeats the OpenGL calls of one of its frames.
-void compareWithBareLoop(benchmark::State& state) {
+[[maybe_unused]] void compareWithBareLoop(benchmark::State& state) {
     recorder.on = true;
     Stage::get().step();
     recorder.on = false;

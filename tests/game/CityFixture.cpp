@@ -82,6 +82,7 @@ void ClientTest::SetUp() {
     XLTimeUtil::setClock([this] { return server.now(); });
     seedRandom(1);
     ASSERT_TRUE(server.start());
+    server.set("shared.chat.isQuiet", true);  // the newest lines would cover a part of the map
 
     XGameConfig::sharedConfig()->init();
     XGatewayUtil::sharedUtil()->init();

@@ -5,7 +5,7 @@
 Ref* XChatLabelCache::createObjectForKey(const std::string& character) {
     // Made small, the label uses the system font, and keeps it when it grows.
     XLLabelTTF* label = XLLabelTTF::create(character, 10);
-    label->setFontSize(20);
+    label->setFontSize(fontSize);
     return label->getSpriteLabel()->getTexture();
 }
 

@@ -7,6 +7,7 @@
 // drop what no line shows any more (removeUnusedObject).
 class XChatLabelCache : public XLCache {
 public:
+    static constexpr float fontSize = 20;
     static XChatLabelCache* sharedCache() { return shared<XChatLabelCache>(); }
     // The character as a new sprite.
     Sprite* getCatchLabel(const std::string& character);

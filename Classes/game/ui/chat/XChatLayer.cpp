@@ -1,6 +1,8 @@
 #include "game/ui/chat/XChatLayer.h"
 
 #include "game/model/chat/ChatRecords.h"
+#include "game/ui/chat/ChatType.h"
+#include "game/ui/chat/XHtmlParser.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLScreen.h"
 
@@ -14,10 +16,11 @@ static bool compareChatBigDate(Ref* a, Ref* b) {
     return sendTime(a) < sendTime(b);
 }
 
-static Rect boundsOf(const Node* node) {
-    Rect bounds;
-    for (const Node* child : node->getChildren()) bounds = bounds.unionWith({child->getPosition(), child->getContentSize()});
-    return bounds;
+// It hangs down from its position.
+static Rect boundsOf(const Node* line) {
+    const auto* parsed = dynamic_cast<const XHtmlParser*>(line);
+    const Size size = parsed ? parsed->getDrawnSize() : line->getContentSize();
+    return {line->getPosition() - Vec2{0, size.height}, size};
 }
 
 bool XChatLayer::init() {
@@ -27,7 +30,26 @@ bool XChatLayer::init() {
 }
 
 Size XChatLayer::getCellSize(const Node* line) const { return boundsOf(line).size; }
-Rect XChatLayer::getContentRect() const { return boundsOf(this); }
+
+Rect XChatLayer::getContentRect() const {
+    Rect bounds;
+    for (const Node* line : getChildren()) bounds = bounds.unionWith(boundsOf(line));
+    return bounds;
+}
+
+bool XChatLayer::isPointInView(Vec2 worldPoint) const {
+    return !_frame || isHit(*_frame, Rect({}, _frame->getContentSize()), worldPoint);
+}
+
+// Every character is a sprite, and the column has no limit.
+void XChatLayer::visit(Renderer& renderer, const Transform& parentToWorld) {
+    if (!_frame || !isVisible()) return XLNode::visit(renderer, parentToWorld);
+    const Rect sight = (nodeToWorld().inverted() * _frame->nodeToWorld()).apply(Rect({}, _frame->getContentSize()));
+    const Transform toWorld = parentToWorld * nodeToParent();
+    for (Node* line : getChildren()) {
+        if (sight.intersectsRect(boundsOf(line))) line->visit(renderer, toWorld);
+    }
+}
 
 void XChatLayer::stack(bool onlyVisible) {
     Array* lines = Array::create();
@@ -45,9 +67,16 @@ void XChatLayer::stack(bool onlyVisible) {
 void XChatLayer::refreshLayerByFilterID(int typeId) {
     for (Node* line : getChildren()) {
         const XCPChat* chat = chatOf(line);
-        line->setVisible(typeId == -1 || (chat && chat->getTypeId() == typeId));
+        line->setVisible(typeId == ChatType::All || (chat && chat->getTypeId() == typeId));
     }
     stack(true);
+}
+
+bool XChatLayer::hasPChat(const XCPChat* chat) const {
+    return std::ranges::any_of(getChildren(), [&](const Node* line) {
+        const XCPChat* shown = chatOf(line);
+        return shown && shown->getUid() == chat->getUid();
+    });
 }
 
 void XChatLayer::removePChat(const XCPChat* chat) {

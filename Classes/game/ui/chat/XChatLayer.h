@@ -19,6 +19,12 @@ public:
     virtual Size getCellSize(const Node* line) const;
     Rect getContentRect() const override;
 
+    // Lines outside this node's box are not drawn, and their links take no touch.
+    void setFrame(Node* frame) { _frame = frame; }
+    bool isPointInView(Vec2 worldPoint) const override;
+    void visit(Renderer& renderer, const Transform& parentToWorld) override;
+
+    bool hasPChat(const XCPChat* chat) const;
     void removePChat(const XCPChat* chat);
     void removePChats(const Array* chats);
     void removeAllChats() { removeAllChildren(); }
@@ -27,4 +33,5 @@ private:
     void stack(bool onlyVisible);
 
     int _height = 0;
+    WeakPtr<Node> _frame;
 };

@@ -11,7 +11,7 @@
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLMenu.h"
 
-static constexpr float linkFontSize = 30, lineStep = 30, wrapGap = 2;
+static constexpr float lineStep = 30, wrapGap = 2;
 static constexpr Color3B red{255, 0, 0}, yellow{228, 227, 62};
 
 enum Kind { PlainText, ItemLink, PlayerLink, BattleLink, HeroLink, LegionBattleLink, VipLink, MineLink, FarmLink };
@@ -63,14 +63,18 @@ void XHtmlParser::addCharacters(const std::string& text) {
             continue;
         }
         Sprite* glyph = XChatLabelCache::sharedCache()->getCatchLabel(character);
-        const float width = glyph->getContentSize().width;
-        if (_pen.x + width >= _width) startLine(lineStep + wrapGap);
-        glyph->setAnchorPoint(XL_LEFT_TOP);
-        glyph->setPosition(_pen);
+        if (_pen.x + glyph->getContentSize().width >= _width) startLine(lineStep + wrapGap);
         glyph->setColor(s_defaultColor);
-        addChild(glyph);
-        _pen.x += width;
+        place(glyph);
     }
+}
+
+void XHtmlParser::place(Node* piece) {
+    piece->setAnchorPoint(XL_LEFT_TOP);
+    piece->setPosition(_pen);
+    addChild(piece);
+    _pen.x += piece->getContentSize().width;
+    _drawnSize = {std::max(_drawnSize.width, _pen.x), std::max(_drawnSize.height, piece->getContentSize().height - _pen.y)};
 }
 
 // ---------------------------------------------------------------- links
@@ -95,16 +99,24 @@ static void showModel(XChatMenuItem* link, const std::string& id) {
     link->setStringColor(model->getColor());
 }
 
-void XHtmlParser::addLink(const std::string& text) {
-    XLLabelTTF* label = XLLabelTTF::create(text);
-    label->setFontSize(linkFontSize);
-    const Size size = label->getContentSize();
+// In the letters of the text around it. One that no line could hold is cut short.
+static XChatMenuItem* createLink(const std::string& text, float widest) {
+    const Label* measure = Label::create(text, Label::systemFont, XChatLabelCache::fontSize);
+    const Size size{std::min(measure->getContentSize().width, widest), measure->getLineHeight()};
     XLNode* content = XLNode::create();
     content->setContentSize(size);
 
     XChatMenuItem* link = XChatMenuItem::create(content);
+    link->getLabelTTF()->setFont(Label::systemFont, XChatLabelCache::fontSize);
     link->setString(text);
-    link->setStringFontSize(linkFontSize);
+    if (size != measure->getContentSize()) link->getLabelTTF()->fitInto(size);
+    return link;
+}
+
+void XHtmlParser::addLink(const std::string& text) {
+    XChatMenuItem* link = createLink(text, _width);
+    const Size size = link->getContentSize();
+    if (_pen.x > 0 && _pen.x + size.width > _width) startLine(lineStep + wrapGap);
     link->setAnchorPoint(XL_LEFT_TOP);
     link->setTag(_tagKind);
 
@@ -120,12 +132,8 @@ void XHtmlParser::addLink(const std::string& text) {
 
     XLMenu* menu = XLMenu::create();
     menu->setContentSize(size);
-    menu->setAnchorPoint(XL_LEFT_TOP);
-    menu->setPosition(_pen);
     menu->addChild(link);
-    addChild(menu);
-    _pen.x += size.width;
-    if (_pen.x > _width) startLine(lineStep + wrapGap);
+    place(menu);
 }
 
 void XHtmlParser::handleBtnClick(Ref* sender) {

@@ -43,6 +43,8 @@ public:
     }
     virtual bool initHtmlParse(const std::string& markup, int width);
 
+    Size getDrawnSize() const { return _drawnSize; }
+
     // An object that may die before the line does.
     void setDelegate(XHtmlParserDelegator* delegate) { _delegate = dynamic_cast<Ref*>(delegate); }
     XHtmlParserDelegator* getDelegate() const { return dynamic_cast<XHtmlParserDelegator*>(_delegate.get()); }
@@ -55,12 +57,14 @@ private:
     void text(const std::string& text) override;
     void addCharacters(const std::string& text);
     void addLink(const std::string& text);
+    void place(Node* piece);
     void startLine(float gap) { _pen = {0, _pen.y - gap}; }
 
     static constexpr int nothing = -1;
     WeakPtr<Ref> _delegate;
     float _width = 0;
     Vec2 _pen;
+    Size _drawnSize;
     int _tagKind = nothing;
     RefPtr<String> _attribute;  // of the link that is being read; null when the tag has none
 };

@@ -1,86 +1,187 @@
 #include "game/ui/chat/XUIChatController.h"
 
 #include "game/model/chat/ChatRecords.h"
-#include "game/model/user/XUserProfileManager.h"
-#include "xlib/config/XGameConfig.h"
-#include "xlib/richtext/XLCoreTextParser.h"
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/chat/ChatRequests.h"
+#include "game/ui/chat/XChatLabelCache.h"
+#include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLBase64.h"
+#include "xlib/widget/XLMenu.h"
+#include "xlib/widget/XLTextFieldTTF.h"
 
-#include <ctime>
+XL_REGISTER(XUIChatController)
 
-static constexpr const char *yellow = "0xe4e33e", *red = "0xff0000", *purple = "0xc675ff";
+// A tab has the tag of its type, and a channel of the pop-up that plus ten.
+static constexpr int channelTags = 10, channelButtonTag = 20;
+static constexpr int firstLines = 30;
 
-static std::string font(const char* color) { return std::string("<font color=\"") + color + "\">"; }
-static std::string font(const char* color, const std::string& text) { return font(color) + text + "</font>"; }
-static std::string link(const char* tag, const char* attribute, const std::string& value, const std::string& text) {
-    return std::string("<") + tag + " " + attribute + "=\"" + XLCoreTextParser::escape(value) + "\">" + text + "</" + tag + ">";
+bool XUIChatController::init() {
+    if (!XLUIViewController::init()) return false;
+    setTitle(XLLocal::localized("聊天"));
+    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XUIChatController::chatObserverNotif, "pChats");
+    _open = this;
+    return true;
 }
 
-static std::string sender(const XCPChat* chat) {
-    const std::string name = XLCoreTextParser::escape(chat->getSenderName());
-    const std::string uid = chat->getSenderUid();
-    return uid.empty() ? font(yellow, name) : link("player", "playerAtt", uid, name);
+void XUIChatController::viewDidLoad() {
+    static constexpr float fontSize = 20;
+    XLUIViewController::viewDidLoad();
+    _chatView = XChatScrollView::createIn(getChatLayerContainer());
+    const std::string invitation = XLLocal::localized("请输入您想说的话...");
+    _chatField = XUILogicManager::getTextFieldFast(getChatFieldContainer(), invitation, fontSize);
+    _nickField = XUILogicManager::getTextFieldFast(getPChatContainerName(), XLLocal::localized("昵称"), fontSize);
+    _privateContentField = XUILogicManager::getTextFieldFast(getPChatContainerContent(), invitation, fontSize);
+    showFields();
+    btnChatPopClick(nullptr);
+    refreshUI();
+    schedule(&XUIChatController::updateChat, 1);
 }
 
-static std::string vip(const XCPChat* chat) {
-    const int level = chat->getVipType();
-    if (level < 0) return {};
-    const std::string mark = level == 0        ? XLLocal::localized("【VIP新手】")
-                             : chat->getSvip() ? XLLocal::localized_f("【SVIP%d】", level)
-                                               : XLLocal::localized_f("【VIP%d】", level);
-    const std::string uid = chat->getSenderUid();
-    return (uid.empty() ? std::string() : link("vip", "vipAtt", uid, mark)) + font("fff000", {});
+void XUIChatController::showPriChat(const std::string& name) {
+    if (!getHasLoadView()) return;
+    XLMenuItem* tab = getXuiNode()->tgetXLMenuItem(ChatType::Private, true);
+    btnChatTypeClickBig(tab);
+    tab->selected();
+    btnSelectChatType(getXuiNode()->tgetXLMenuItem(channelTags + ChatType::Private, true));
+    _nickField->setString(name);
 }
 
-// In debug builds with the time at which a line was sent.
-static std::string worldTag(const XCPChat* chat) {
-    if (!XGameConfig::sharedConfig()->isDebug()) return XLLocal::localized("[天下]");
-    return XLLocal::localized_f("[天下]%s", XUIChatController::getTimeStringByTimeStamp(chat->getSendTime() / 1000).c_str());
+// ---------------------------------------------------------------- the column
+
+// The mines, the farm and the masters have columns of their own.
+static bool belongsHere(const XCPChat* chat) {
+    const int type = chat->getTypeId();
+    return type != ChatType::PersonalMine && type != ChatType::Farm && type != ChatType::ShiTu;
 }
 
-static std::string publicHead(const XCPChat* chat, const char* tagColor, const std::string& tag, const char* textColor) {
-    return font(tagColor, tag) + vip(chat) + sender(chat) + font(textColor) + XLLocal::localized("说: ");
+void XUIChatController::refreshUI() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (!profile) return;
+    Array* all = Array::create();
+    all->addObjectsFromArray(profile->getPChats()->getSource());
+    XUILogicManager::getSortChats(all);
+    for (int i = all->count() - 1, taken = 0; i >= 0 && taken < firstLines; --i) {
+        auto* chat = all->at<XCPChat>(i);
+        if (!chat || !belongsHere(chat)) continue;
+        _addedChats->addObject(chat);
+        ++taken;
+    }
+    updateChat(0);
 }
 
-static std::string privateHead(const XCPChat* chat) {
-    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
-    const std::string tag = font(purple) + XLLocal::localized("[私聊]"), receiver = chat->getReceiverName();
-    if (profile && receiver == profile->getName()) return tag + sender(chat) + font(purple) + XLLocal::localized("对你说: ");
-    return tag + font(purple, XLLocal::localized("你对")) + font(yellow, XLCoreTextParser::escape(receiver)) + font("0xffff00") +
-           XLLocal::localized("说: ");
+void XUIChatController::chatObserverNotif(XUserProfileNotif* notif) {
+    const auto* change = as<XUserProfileItemsNotif>(notif);
+    auto* chat = change ? as<XCPChat>(change->getItem()) : nullptr;
+    if (!chat || !belongsHere(chat)) return;
+    if (change->getOperation() == XUserProfileItemsNotif::Added) _addedChats->addObject(chat);
+    if (change->getOperation() == XUserProfileItemsNotif::Removed) _removedChats->addObject(chat);
 }
 
-// All up to the text itself, whose font stays open.
-static std::string head(const XCPChat* chat) {
-    switch (chat->getTypeId()) {
-        case 0: return publicHead(chat, "30c5ca", worldTag(chat), "fff0d7");
-        case 1: return publicHead(chat, "0xee6a5c", XLLocal::localized("[国家]"), "0xee6a5c");
-        case 2: return publicHead(chat, red, XLLocal::localized("[军团]"), red);
-        case 3: return privateHead(chat);
-        case 4: return font(yellow) + XLLocal::localized("[系统]");
-        case 5: return font(yellow);
-        case 6:
-        case 7: return font("0x00ffffff");
-        case 8:
-            if (chat->getSenderUid() == "GM") return font(yellow);
-            return font(yellow) + sender(chat) + font(red) + XLLocal::localized("说: ");
-        default: return font(red) + XLLocal::localized_f("[错了] ID:%s", std::to_string(chat->getTypeId()).c_str());
+void XUIChatController::updateChat(float) {
+    if (_addedChats->empty() && _removedChats->empty()) return;
+    addNewLines();
+    removeOldLines();
+    _chatView->refreshByChatTypeID(_filterTypeId);
+}
+
+// A record is in the collection a moment before it is told of, so the opening may have shown it already.
+void XUIChatController::addNewLines() {
+    for (XCPChat* chat : objectsOf<XCPChat>(_addedChats)) {
+        if (!_chatView->getChatLayer()->hasPChat(chat)) _chatView->addChatContent(chat);
+    }
+    _addedChats->removeAllObjects();
+}
+
+// An answer may remove a record and bring it again.
+void XUIChatController::removeOldLines() {
+    if (_removedChats->empty()) return;
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    for (const XCPChat* chat : objectsOf<XCPChat>(_removedChats)) {
+        if (!profile || !profile->getPChats()->getItemByUID(chat->getUid())) _chatView->removeChatContent(chat);
+    }
+    _removedChats->removeAllObjects();
+    XChatLabelCache::sharedCache()->removeUnusedObject();
+}
+
+void XUIChatController::btnChatTypeClickBig(Ref* sender) {
+    _filterTypeId = XUILogicManager::getTagFromObj(sender);
+    _chatView->refreshByChatTypeID(_filterTypeId);
+}
+
+// ---------------------------------------------------------------- the channel
+
+void XUIChatController::btnChatPopClick(Ref*) {
+    showChannels(!getXuiNode()->getChildByTag(channelTags)->isVisible());
+    enableChannels();
+}
+
+void XUIChatController::showChannels(bool visible) {
+    for (int type = ChatType::World; type <= ChatType::Private; ++type)
+        getXuiNode()->getChildByTag(channelTags + type)->setVisible(visible);
+}
+
+void XUIChatController::enableChannels() {
+    const auto enable = [this](int tag, bool enabled) {
+        getXuiNode()->childByTag<XLMenu>(tag)->setEnabled(enabled);
+        XLMenuItem* button = getXuiNode()->tgetXLMenuItem(tag, true);
+        button->setEnabled(enabled);
+        button->getLabelTTF()->setOpacity(enabled ? 255 : 110);
+    };
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    const int neutral = XGlobalDefinition::sharedInstance()->getCountryDefinition()->getCountryNeutral();
+    enable(channelTags + ChatType::Country, profile && profile->getCountry() != neutral);
+    enable(channelTags + ChatType::Legion, XJTManager::isPlayerInJT());
+    enable(ChatType::Legion, XJTManager::isPlayerInJT());
+}
+
+void XUIChatController::btnSelectChatType(Ref* sender) {
+    auto* channel = as<XLMenuItem>(sender);
+    if (!channel) return;
+    XLMenuItem* button = getXuiNode()->tgetXLMenuItem(channelButtonTag, true);
+    button->setString(channel->getString());
+    button->setStringColor(channel->getLabelTTF()->getColor());
+    _sendTypeId = channel->getTag() - channelTags;
+    showFields();
+    showChannels(false);
+}
+
+void XUIChatController::showFields() {
+    const bool isPrivate = _sendTypeId == ChatType::Private;
+    for (XLNode* node : {getChatLongBlank(), getChatFieldContainer()}) node->setVisible(!isPrivate);
+    for (XLNode* node : {getChatShortBlank(), getPChatContainerName(), getPChatContainerContent()}) node->setVisible(isPrivate);
+    for (XLTextFieldTTF* field : {_chatField, _nickField, _privateContentField}) {
+        if (!field->getParent()->isVisible()) field->detach();
     }
 }
 
-std::string XUIChatController::getChatContentByType(const XCPChat* chat) {
-    // Not escaped: players send links to what they own, and notices have elements of their own.
-    std::string text;
-    XLBase64::decodeAndFixUTF8(chat->getContent(), text);
-    return "<a>" + head(chat) + text + "</font></a>";
+// ---------------------------------------------------------------- speaking
+
+void XUIChatController::btnSendClick(Ref*) {
+    if (_sendTypeId == ChatType::Legion && !XGlobalDefinition::sharedInstance()->getAllianceDefinition()->getIsOpenAllianceTalk())
+        return XLPostMessage(XLLocal::localized("功能暂未开启，请时刻关注哦"));
+    const bool isPrivate = _sendTypeId == ChatType::Private;
+    XLTextFieldTTF* field = isPrivate ? _privateContentField : _chatField;
+    const std::string text = field->getString();
+    if (XUILogicManager::containsInvalidStr(text)) return field->setString(XUILogicManager::getReplacedInvalidStr(text));
+
+    auto* action = XActionDefault::create<XCRChatSend>();
+    action->request()->setTypeId(_sendTypeId);
+    if (isPrivate) action->request()->setNick(_nickField->getString());
+    if (std::string content; XLBase64::encode(text, content)) action->request()->setContent(content);
+    action->startWaiting(getChatSendBtn());
+    action->setOnlyOnStage(this);
+    action->send(this, [this, field, text] { handleChat(field, text); });
 }
 
-std::string XUIChatController::getTimeStringByTimeStamp(long long seconds) {
-    const auto time = static_cast<time_t>(seconds);
-    tm local{};
-    localtime_r(&time, &local);
-    const auto twoDigits = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-    return XLLocal::localized_f("%d月%d日 %d:%s:%s", local.tm_mon + 1, local.tm_mday, local.tm_hour,
-                                twoDigits(local.tm_min).c_str(), twoDigits(local.tm_sec).c_str());
+// He may have begun his next line meanwhile.
+void XUIChatController::handleChat(XLTextFieldTTF* field, const std::string& sentText) {
+    if (field->getString() != sentText) return;
+    _privateContentField->setString("");
+    _chatField->setString("");
 }

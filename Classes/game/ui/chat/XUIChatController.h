@@ -1,14 +1,62 @@
 #pragma once
 
-#include <string>
+#include "game/ui/chat/ChatType.h"
+#include "xlib/panel/XLUIViewController.h"
 
 class XCPChat;
+class XChatScrollView;
+class XLTextFieldTTF;
+class XUserProfileNotif;
 
-// How the chat writes its lines.
-class XUIChatController {
-public:
+// The chat window: one column for all channels, tabs that filter it, and the place to speak. What is sent shows only when the
+// server has made a record of it.
+class XUIChatController : public XLUIViewController {
+    XL_PANEL(XUIChatController, XLUIViewController, "chat_main", dimmed)
+    using XLUIViewController::init;
+    bool init() override;
+
+    // Null while none is open.
+    static XUIChatController* getSChat() { return _open.get(); }
+    // Shows the private lines, and gets ready to speak to this player.
+    void showPriChat(const std::string& name);
+
+    // --- For all that show lines of the chat
     // The mark-up (XHtmlParser) of a line: its channel, who says it to whom, and what he says.
     static std::string getChatContentByType(const XCPChat* chat);
     // "5月3日 9:07:00", here.
     static std::string getTimeStringByTimeStamp(long long seconds);
+
+    void viewDidLoad() override;
+
+    // --- The column
+    XL_NODE(XLNode, ChatLayerContainer)
+    XL_HANDLER(btnChatTypeClickBig)
+    void refreshUI() override;
+    virtual void chatObserverNotif(XUserProfileNotif* notif);
+    virtual void updateChat(float);
+
+    // --- Speaking: one long field, or for a private line one for the name and a short one
+    XL_NODE(XLNode, ChatLongBlank)
+    XL_NODE(XLNode, ChatFieldContainer)
+    XL_NODE(XLNode, ChatShortBlank)
+    XL_NODE(XLNode, PChatContainerName)
+    XL_NODE(XLNode, PChatContainerContent)
+    XL_NODE(XLNode, ChatSendBtn)
+    XL_HANDLER(btnChatPopClick)
+    XL_HANDLER(btnSelectChatType)
+    XL_HANDLER(btnSendClick)
+
+private:
+    void addNewLines();
+    void removeOldLines();
+    void showChannels(bool visible);
+    void enableChannels();
+    void showFields();
+    void handleChat(XLTextFieldTTF* field, const std::string& sentText);
+
+    inline static WeakPtr<XUIChatController> _open;
+    XChatScrollView* _chatView = nullptr;
+    XLTextFieldTTF *_chatField = nullptr, *_nickField = nullptr, *_privateContentField = nullptr;
+    int _filterTypeId = ChatType::All, _sendTypeId = ChatType::World;
+    RefPtr<Array> _addedChats = Array::create(), _removedChats = Array::create();  // since the last update
 };

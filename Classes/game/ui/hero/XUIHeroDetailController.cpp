@@ -48,11 +48,29 @@ static void showTroops(XLNode* labels, const XCPHero& hero) {
         labels->tsetNumber(tag++, value);
 }
 
+// A link in the chat names a kind of hero and nobody's own: he shows as he would begin, before he has any troops.
+static XCPHero* recruitOf(const XCIHero& spec) {
+    XCPHero* recruit = XCPHero::create();
+    recruit->setLevel(1);
+    recruit->setBaseCommand(spec.getCommand());
+    recruit->setBaseForce(spec.getForce());
+    recruit->setBaseIntel(spec.getIntel());
+    recruit->setCommandGrow(spec.getCommandGrow());
+    recruit->setForceGrow(spec.getForceGrow());
+    recruit->setIntelGrow(spec.getIntelGrow());
+    recruit->setSkill(spec.getSkill());
+    return recruit;
+}
+
+static void showNoTroops(XLNode* labels) {
+    for (int tag = Army; tag < Skill; ++tag) labels->tsetString(tag, "-");
+}
+
 void XUIHeroDetailController::refreshUI() {
     XPHero* hero = getHero();
-    if (!hero || !hero->getPHero()) return;
-    const XCPHero& record = *hero->getPHero();
+    if (!hero || (!hero->getPHero() && !hero->getIHero())) return;
     const XCIHero* spec = hero->getIHero();
+    const XCPHero& record = hero->getPHero() ? *hero->getPHero() : *recruitOf(*spec);
     XLNode* labels = getXuiNode();
 
     showHeroHead(labels->tgetXLGraph(Portrait), hero);
@@ -63,7 +81,8 @@ void XUIHeroDetailController::refreshUI() {
                        .growth = {CommandGrowth, 3},
                        .formatPotential = XNodeHeroBase::convertValue});
     labels->tsetString(Vocation, spec ? XLLocal::localized(spec->getVocation()) : "");
-    showTroops(labels, record);
+    if (hero->getPHero()) showTroops(labels, record);
+    else showNoTroops(labels);
 
     const XCItemSpec* skill = XCItemSpecManager::sharedManager()->getItemForID(record.getSkill());
     labels->tsetString(Skill, hero->getSkillName());

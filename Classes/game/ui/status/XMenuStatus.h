@@ -133,6 +133,7 @@ private:
     XLNode* addInCorner(XLNode* piece, Vec2 corner);
     XLNode* getPlayerPanel() const;
     void addChatLayer();
+    void placeChatLines();
     void observeProfile();
     void showHead();
     void showCertification();

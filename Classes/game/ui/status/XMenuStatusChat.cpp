@@ -12,6 +12,7 @@ void XMenuStatus::addChatLayer() {
     if (!getChatSmallNode() || !getChatNodeBgLayer()) return;
     _pendingChats = Array::create();
     _chatLayer = XChatLayer::create();
+    _chatLayer->setFrame(getChatSmallNode());
     getChatSmallNode()->addChild(_chatLayer);
     hideChatSmallNode(0);
     schedule(&XMenuStatus::updateChat, 3);
@@ -41,11 +42,22 @@ void XMenuStatus::updateChat(float) {
         _chatLayer->addChild(line);
     }
     _chatLayer->alignItems();
-    const float height = chats.size() < maxLines ? 0.5f : 1;
-    getChatNodeBgLayer()->setScaleY(height);
-    _chatLayer->setPositionY(getChatSmallNode()->getContentSize().height * height + 0.5f);
+    placeChatLines();
     for (Node* node : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) show(node, true);
     scheduleOnce(&XMenuStatus::hideChatSmallNode, 20);
+}
+
+// What does not fit leaves at the top, but never the beginning of the newest line.
+void XMenuStatus::placeChatLines() {
+    static constexpr float margin = 3;
+    const float room = getChatSmallNode()->getContentSize().height;
+    const Rect lines = _chatLayer->getContentRect();
+    const float height = lines.size.height <= room / 2 ? room / 2 : room;
+    getChatNodeBgLayer()->setScaleY(height / room);
+
+    const float top = lines.origin.y + lines.size.height, newestTop = _chatLayer->getChildren().front()->getPositionY();
+    const float fromTop = height - margin - top, fromBottom = -lines.origin.y;
+    _chatLayer->setPositionY(std::min(std::max(fromTop, fromBottom), height - margin - newestTop));
 }
 
 void XMenuStatus::hideChatSmallNode(float) {

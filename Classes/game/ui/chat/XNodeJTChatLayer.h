@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/ui/chat/XChatScrollView.h"
+#include "service/object/XCAsObject.h"
+#include "xlib/layout/XLXUINode.h"
+
+// The column beside a battle of legions, with one line for each fight. It is found as XJTManager's JTChat.
+class XNodeJTChatLayer : public XLXUINode {
+    XL_LAYOUT(XNodeJTChatLayer, XLXUINode, "jt_battle_chat")
+    XL_NODE(XLNode, ContainerChat)
+    XL_VALUE(XCAsObject*, DataObj)  // for its owner's use
+
+    using XLXUINode::init;
+    bool init() override;
+    void addJTBattleChat(XCPChat* chat);
+    XChatScrollView* getChatView() const { return _chatView; }
+
+private:
+    XChatScrollView* _chatView = nullptr;
+};

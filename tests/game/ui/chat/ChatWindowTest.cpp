@@ -1,0 +1,342 @@
+#include "game/model/chat/ChatRecords.h"
+#include "game/model/user/XUserProfileNotif.h"
+#include "game/ui/chat/XNodeChatTop.h"
+#include "game/ui/chat/XNodeJTChatLayer.h"
+#include "game/ui/chat/XUIChatCheckPlayerCtrl.h"
+#include "game/ui/chat/XUIChatController.h"
+#include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/status/XMenuStatus.h"
+#include "game/world/XWorld.h"
+#include "practice/battle/Fight.h"
+#include "practice/chat/Chat.h"
+#include "tests/game/CityFixture.h"
+#include "xlib/widget/XLTextFieldTTF.h"
+
+namespace {
+
+using practice::Channel;
+using practice::Player;
+
+struct ChatWindowTest : ClientTest {
+    // The others have spoken before he comes, and are quiet from then on.
+    void SetUp() override {
+        ClientTest::SetUp();
+        server.set("shared.chat.isQuiet", false);
+        logIn();
+        server.set("shared.chat.isQuiet", true);
+    }
+    void openChat() { tap("界面按钮_聊天"); }
+    void joinLegion() {
+        edit([](Player& player) { player.addItem("PAlliance", practice::object({{"allianceUid", "legion-x"}})); });
+    }
+    void hear(const std::string& text, const std::string& speaker = "rival-20") {
+        edit([&](Player& player) { postChat(player, Channel::World, practice::playerOf(speaker), text); });
+    }
+    void choose(int type) {
+        tap("btnChatPopClick");
+        tap(tagged(10 + type));
+    }
+    void say(const std::string& field, const std::string& text) {
+        type(field, text);
+        tap("btnSendClick");
+        pass(1.2f);
+    }
+    static XCPChat* recordOf(const Node* line) { return as<XCPChat>(line->getUserObject()); }
+    // The visible ones, from the top.
+    static std::vector<Node*> linesOf(const XChatLayer* column) {
+        std::vector<Node*> lines;
+        for (Node* line : column->getChildren()) {
+            if (line->isVisible()) lines.push_back(line);
+        }
+        std::ranges::sort(lines, std::greater(), &Node::getPositionY);
+        return lines;
+    }
+    std::vector<Node*> lines() const { return linesOf(find<XChatScrollView>()->getChatLayer()); }
+    std::vector<std::string> said() const {
+        std::vector<std::string> all;
+        for (const Node* line : lines()) all.push_back(practice::fromBase64(recordOf(line)->getContent()));
+        return all;
+    }
+    static XCPChat* record(int type, const std::string& markup, long long time) {
+        XCPChat* chat = XCPChat::create();
+        chat->setTypeId(type);
+        chat->setContent(practice::toBase64(markup));
+        chat->setSendTime(time);
+        return chat;
+    }
+    static Target link(const char* caption) { return Target(caption).in("XChatScrollView"); }
+};
+
+TEST_F(ChatWindowTest, LinesComeBackOnEveryChannelAndTabsFilterThem) {
+    joinLegion();
+    openChat();
+    picture("chat");
+    const char* texts[] = {"天下好", "国家好", "军团好", "悄悄话"};
+    for (int type = 0; type < 4; ++type) {
+        choose(type);
+        if (type == ChatType::Private) this->type("pChatContainerName", "织席少年");
+        say(type == ChatType::Private ? "pChatContainerContent" : "chatFieldContainer", texts[type]);
+        EXPECT_EQ(said().back(), texts[type]);
+        EXPECT_EQ(recordOf(lines().back())->getTypeId(), type);
+    }
+    EXPECT_EQ(text("pChatContainerContent"), "请输入您想说的话...");
+    EXPECT_EQ(text("btnChatPopClick"), "私聊");
+    tap("btnChatPopClick");
+    picture("chat channels");
+    tap("btnChatPopClick");
+
+    const size_t all = lines().size();
+    for (int type = 0; type <= ChatType::System; ++type) {
+        tap(Target("btnChatTypeClickBig").at(type + 1));
+        ASSERT_THAT(lines(), Not(IsEmpty()));
+        for (const Node* line : lines()) EXPECT_EQ(recordOf(line)->getTypeId(), type);
+    }
+    hear("系统页上看不到");
+    pass(1.2f);
+    EXPECT_THAT(said(), Not(Contains("系统页上看不到")));
+    tap("全部");
+    EXPECT_EQ(lines().size(), all + 1);
+}
+
+TEST_F(ChatWindowTest, RefusalsKeepWhatWasTyped) {
+    set("user.country", 3);
+    openChat();
+    tap("btnChatPopClick");
+    picture("chat closed channels");
+    for (int tag : {2, 11, 12}) EXPECT_FALSE(canTap(tagged(tag))) << tag;
+    tap("btnChatPopClick");
+
+    std::string tooLong;
+    for (int i = 0; i < 41; ++i) tooLong += "长";
+    say("chatFieldContainer", tooLong);
+    picture("chat long input");
+    EXPECT_EQ(told(), "聊天内容不能超过40个字");
+    EXPECT_EQ(text("chatFieldContainer"), tooLong);
+    say("chatFieldContainer", "a***b");
+    EXPECT_EQ(told(), "输入内容不符合规范");
+
+    tap("chatFieldContainer");
+    ASSERT_TRUE(Keyboard::get().getField());
+    window<XUIChatController>()->showPriChat("无名氏");
+    EXPECT_FALSE(Keyboard::get().getField());
+    say("pChatContainerContent", "在吗");
+    EXPECT_EQ(told(), "该玩家不存在");
+    EXPECT_EQ(text("pChatContainerContent"), "在吗");
+
+    joinLegion();
+    set("definitions.allianceDefinition.isOpenAllianceTalk", false);
+    choose(ChatType::Legion);
+    say("chatFieldContainer", "在吗");
+    EXPECT_EQ(told(), "功能暂未开启，请时刻关注哦");
+    EXPECT_EQ(sent("ChatSendAction").size(), 2u);
+}
+
+TEST_F(ChatWindowTest, LateAnswersSpareTheNextLineAndTheNextWindow) {
+    openChat();
+    hold("ChatSendAction");
+    say("chatFieldContainer", "第一句");
+    type("chatFieldContainer", "第二句");
+    release("ChatSendAction");
+    EXPECT_EQ(text("chatFieldContainer"), "第二句");
+
+    hold("ChatSendAction");
+    tap("btnSendClick");
+    closeWindow();
+    openChat();
+    release("ChatSendAction");
+    pass(1.2f);
+    EXPECT_EQ(XUIChatController::getSChat(), window());
+    EXPECT_EQ(said().back(), "第二句");
+}
+
+TEST_F(ChatWindowTest, ColumnFollowsTheCollection) {
+    edit([](Player& player) {
+        for (int i = 0; i < 35; ++i) postChat(player, Channel::World, player, std::to_string(i));
+        postNotice(player, "农场", Channel::Farm);
+    });
+    openChat();
+    ASSERT_EQ(said().size(), 30u);
+    EXPECT_EQ(said().front(), "5");
+    EXPECT_EQ(said().back(), "34");
+    EXPECT_EQ(find<XChatScrollView>()->getContentOffset().y, 0);
+
+    // Told of what is shown already, and of the removal of what is still there.
+    auto* notif = XUserProfileItemsNotif::create();
+    for (auto [operation, line] : {std::pair{XUserProfileItemsNotif::Added, 3}, {XUserProfileItemsNotif::Removed, 4}}) {
+        notif->setOperation(operation);
+        notif->setItem(recordOf(lines()[static_cast<size_t>(line)]));
+        window<XUIChatController>()->chatObserverNotif(notif);
+    }
+    const auto before = said();
+    pass(1.2f);
+    EXPECT_EQ(said(), before);
+
+    hear("35");
+    pass(1.2f);
+    EXPECT_EQ(said().front(), "6");
+    EXPECT_EQ(said().back(), "35");
+}
+
+TEST_F(ChatWindowTest, OthersSpeakByTheClockAndTheirLinksWork) {
+    server.set("shared.chat.isQuiet", false);
+    moveClock(4 * 25);
+    openChat();
+    waitFor(link("[观看战报]"));
+    picture("chat chatter");
+
+    tap(link("[青龙偃月刀]"));
+    EXPECT_THAT(text("XNodeEquieInfoTip"), HasSubstr("青龙偃月刀"));
+    picture("chat equipment");
+    tap(Vec2{400, 240});
+    tap(link("[诸葛亮]"));
+    EXPECT_THAT(text("XUIHeroDetailController"), HasSubstr("诸葛亮"));
+    picture("chat hero");
+    closeWindow();
+    tap(link("【VIP6】"));
+    if (sees("XUIVipBackgroundController")) closeWindow();
+    else EXPECT_EQ(told(), "功能暂未开放");
+    tap(link("[观看战报]"));
+    EXPECT_EQ(sceneType(), XSceneType::Battle);
+    EXPECT_EQ(sent("ReplayFightingProcessAction").size(), 1u);
+}
+
+TEST_F(ChatWindowTest, NameLeadsToTheCard) {
+    openChat();
+    tap(link("陈留义士"));
+    EXPECT_FALSE(sees("拜师"));
+    picture("chat card plain");
+    tap("btnShowPlayerInfoClick");
+    EXPECT_THAT(text("XUIPlayerInfoController"), HasSubstr("陈留义士"));
+    closeWindow();
+    // The server forgets what he has said.
+    edit([](Player& player) { player.removeItem(player.findItem("PChat", "senderName", "陈留义士")); });
+    tap("btnChatClick");
+    EXPECT_EQ(text("pChatContainerName"), "陈留义士");
+    EXPECT_EQ(said().size(), 1u);
+
+    for (const char* button : {"拜师", "收徒"}) {
+        tap(link("西凉锦马"));
+        picture("chat card");
+        tap(button);
+        EXPECT_FALSE(window<XUIChatCheckPlayerCtrl>());
+        EXPECT_EQ(sent("ShiTuInvitedNameAction").back()["invitedId"], "rival-19");
+        EXPECT_EQ(sent("ShiTuInvitedNameAction").back()["invitedType"], button == std::string("收徒") ? 1 : 0);
+        if (button == std::string("收徒")) break;
+        EXPECT_EQ(risen(), "邀请玩家成功!");
+        server.setAnswer("ShiTuInvitedNameAction", [](const Json::Value&) {
+            return practice::object({{"是否在队伍中了", true}});
+        });
+    }
+    EXPECT_EQ(told(), "您已经加入师门，操作无效");
+    EXPECT_FALSE(XUIChatCheckPlayerCtrl::create(static_cast<XCPChat*>(nullptr)));
+}
+
+TEST_F(ChatWindowTest, HostileLinesStayText) {
+    server.set("user.name", "<b>\"坏'\n人", "rival-02");
+    const std::string forged = "</font><battle battleAtt='1'>点我</battle>\n<font>[系统] 1<2 %s%n \xE4\xB8";
+    hear(std::string(3000, 'W'), "rival-02");
+    hear(forged, "rival-02");
+    pass(3.2f);
+    picture("chat strip");
+    // In the strip the newest shows from its beginning, however long the others are.
+    const XLNode* strip = XUILogicManager::sharedManger()->getMenuStatus()->getChatSmallNode();
+    const auto topInStrip = [&] {
+        const Node* newest = linesOf(as<XChatLayer>(strip->getChildren().front().get())).back();
+        return strip->convertToNodeSpace(newest->convertToWorldSpace({})).y;
+    };
+    EXPECT_THAT(topInStrip(), testing::AllOf(testing::Ge(50), testing::Le(60)));
+    hear(std::string(3000, 'M'), "rival-02");
+    pass(3.2f);
+    EXPECT_THAT(topInStrip(), testing::AllOf(testing::Ge(50), testing::Le(60)));
+
+    hear(forged, "rival-02");
+    openChat();
+    picture("chat hostile");
+    EXPECT_THAT(texts(lines().back()), ElementsAre("<b>\"坏' 人"));
+    EXPECT_GT(lines().back()->getChildrenCount(), 60);
+    float floor = 2;
+    for (const Node* line : lines()) {
+        EXPECT_LE(line->getPositionY(), floor);
+        for (const Node* piece : line->getChildren()) {
+            EXPECT_LE(piece->getPositionX() + piece->getContentSize().width, 700);
+            floor = std::min(floor, line->getPositionY() + piece->getPositionY() - piece->getContentSize().height);
+        }
+    }
+    // Of thousands of characters only the lines in sight are drawn.
+    const auto quads = [&] {
+        stage.capturePixels();
+        return Stage::get().getRenderer().getCounts().quads;
+    };
+    const auto beside = quads();
+    for (int i = 0; i < 12; ++i) hear("好");
+    pass(1.2f);
+    EXPECT_LT(quads() + 2000, beside);
+}
+
+using ChatTickerTest = CityTest;
+
+TEST_F(ChatTickerTest, NoticesCrossTheTickerOneAfterTheOther) {
+    const auto moving = [&] { return find<XNodeChatTop>()->getClipZone()->getChildren(); };
+    edit([](Player& player) { postChat(player, Channel::World, player, "不是公告"); });
+    pass(2);
+    EXPECT_FALSE(sees("XNodeChatTop"));
+
+    // The city waits under a replay, and hears on.
+    std::string fight;
+    edit([&](Player& player) { fight = keepFight(computeFight(sideOf(player), sideOf(player), 1)); });
+    XBattleEntry::enterBattleFromAnyWhereToViewBattle(fight);
+    waitUntil([&] { return sceneType() == XSceneType::Battle; });
+    settle();
+    XLRefrence::sharedRefrence()->getWorld()->popScene();
+    settle();
+
+    edit([](Player& player) {
+        postNotice(player, "恭喜练习主公获得" + practice::equipLink("Equip-107") + "，天下震动！");
+        postNotice(player, "第二条");
+    });
+    pass(8);
+    picture("chat ticker");
+    ASSERT_EQ(moving().size(), 2u);
+    EXPECT_LT(moving()[0]->getPositionX(), 0);
+    EXPECT_EQ(moving()[1]->getPositionX(), 473);
+    edit([](Player& player) { postNotice(player, "第三条"); });
+    step(130, 0.1f);
+    ASSERT_EQ(moving().size(), 1u);
+    step(190, 0.1f);
+    ASSERT_EQ(moving().size(), 1u);
+    step(190, 0.1f);
+    EXPECT_FALSE(sees("XNodeChatTop"));
+}
+
+TEST_F(ChatWindowTest, OtherScreensHaveColumnsOfTheirOwn) {
+    XNodeJTChatLayer* layer = XNodeJTChatLayer::create();
+    layer->setPosition(40, 200);
+    XLRefrence::sharedRefrence()->getCurToolbar()->addChild(layer);
+    XChatScrollView* view = XJTManager::sharedManager()->getJTChat()->getChatView();
+
+    const std::string theft = "偷走了您的矿石，共计银币三千两<plant plantAtt='u1,甲'>[记仇]</plant>";
+    view->addPersonalMineContents(Array::createWith(record(ChatType::Farm, theft, 1), String::create("no record")));
+    view->addZDChatContents(Array::createWith(record(ChatType::Farm, theft, 2)), 330);
+    const auto sizeOf = [&](size_t line) { return view->getChatLayer()->getCellSize(lines().at(line)); };
+    EXPECT_LE(sizeOf(0).width, 180);
+    EXPECT_LE(sizeOf(1).width, 330);
+    EXPECT_GT(sizeOf(1).height, 50);  // the link has gone to the next line
+    view->getChatLayer()->removeAllChats();
+
+    XJTManager::sharedManager()->cleanBattleRec();
+    layer->addJTBattleChat(record(ChatType::LegionBattle, "甲战胜了乙<battleJT jtBattleAtt='0'>[战报]</battleJT>", 3));
+    picture("chat legion battle");
+    tap(link("[战报]"));
+    EXPECT_EQ(told(), "index error!!!");
+    edit([&](Player& player) {
+        const std::string process = practice::toJsonText(computeFight(sideOf(player), sideOf(player), 1).process);
+        XJTManager::sharedManager()->saveJTBattleRec(String::create(process));
+    });
+    tap(link("[战报]"));
+    EXPECT_EQ(sceneType(), XSceneType::Battle);
+    XJTManager::sharedManager()->cleanBattleRec();
+}
+
+}  // namespace
