@@ -108,6 +108,7 @@ TEST_F(MallTest, LackOfPremiumCurrencyLeadsToTheTopUpAndAnyOtherIsRefused) {
     answer(true);
     answer(true);
     EXPECT_FALSE(window<XUIShopMallController>());
+    EXPECT_TRUE(sees("XUINewNewAppStoreRechargeController"));
     EXPECT_EQ(risen(), "");
     EXPECT_EQ(profile()->getGold(), 1);
 }
