@@ -10,7 +10,7 @@ class XChannelDownjoyUtil : public XChannelAndroidUtil {
                .payment = {.takesAnyAmount = true,
                            .notifyPath = "/pay/danglePayNotify",
                            .hasUidInAddress = false,
-                           .furtherKeys = {{"gameUserUid", XSdkPayment::Uid}},
+                           .furtherKeys = {XPayKey{"gameUserUid", XPayKey::Uid}},
                            .tellsResult = true})
 };
 
@@ -19,7 +19,7 @@ class XChannelXiaoMiUtil : public XChannelAndroidUtil {
                .fixedPayments = true,
                .payment = {.takesProducts = true,
                            .notifyPath = "/pay/xiaomiPayNotify",
-                           .furtherKeys = {{"money", XSdkPayment::Price}},
+                           .furtherKeys = {XPayKey{"money", XPayKey::Price}},
                            .tellsResult = true})
 };
 
@@ -35,7 +35,7 @@ class XChannel91AndroidUtil : public XChannelAndroidUtil {
                .payment = {.takesAnyAmount = true,
                            .notifyPath = "/pay/android91NotifyServlet",
                            .hasUidInAddress = false,
-                           .furtherKeys = {{"payDescription", XSdkPayment::AreaAndName}}})
+                           .furtherKeys = {XPayKey{"payDescription", XPayKey::AreaAndName}}})
 
     // The game stands still until enterUserFinished().
     virtual void enterUserCenter();
@@ -76,13 +76,14 @@ class XChannelAnZhiUtil : public XChannelAndroidUtil {
     XL_CHANNEL(XChannelAnZhiUtil, .name = "AnZhi", .javaClass = "com/velmora/wq3/channel/AnZhiUtil", .fixedPayments = true,
                .payment = {.takesProducts = true,
                            .notifyPath = "/pay/anzhiNotifyServlet",
-                           .furtherKeys = {{"payment", XSdkPayment::Price}}})
+                           .furtherKeys = {XPayKey{"payment", XPayKey::Price}}})
 };
 
 class XChannelYiDongUtil : public XChannelAndroidUtil {
     XL_CHANNEL(XChannelYiDongUtil, .name = "YiDong", .javaClass = "com.velmora.wq3.channel.YiDongUtil", .fixedPayments = true,
                .otherTitle = true, .chargeInfoKey = "YiDong",
-               .payment = {.takesProducts = true, .furtherKeys = {{"money", XSdkPayment::Price}, {"gold", XSdkPayment::Gold}}})
+               .payment = {.takesProducts = true,
+                           .furtherKeys = {XPayKey{"money", XPayKey::Price}, XPayKey{"gold", XPayKey::Gold}}})
 
     virtual void showHelp();
     virtual void showAbout();

@@ -3,19 +3,24 @@
 #include "engine/platform/JavaShell.h"
 #include "service/object/XCAsObject.h"
 
+#include <array>
+
 class XLUIViewController;
 class XPurchaseProduct;
+
+// Something that an SDK wants to know beyond the player's data.
+struct XPayKey {
+    enum Value { Uid, AreaAndName, Price, Gold };  // the last two only with a product
+    const char* name = nullptr;
+    Value value = Uid;
+};
 
 // How an SDK takes a payment. It is handed the player's data, and its own server tells the game's of the sum.
 struct XSdkPayment {
     bool takesAnyAmount = false, takesProducts = false;
     const char* notifyPath = nullptr;  // on the game server
     bool hasUidInAddress = true;
-    enum Value { Uid, AreaAndName, Price, Gold };  // the last two only with a product
-    struct {
-        const char* name = nullptr;
-        Value value = Uid;
-    } furtherKeys[2] = {};
+    std::array<XPayKey, 2> furtherKeys = {};
     bool tellsResult = false;  // the player reads how it has ended
 };
 

@@ -91,9 +91,9 @@ XCAsObject* XChannelAndroidUtil::getPayParams(const XPurchaseProduct* product) c
     }
     for (const auto& [name, value] : payment.furtherKeys) {
         if (!name) continue;
-        if (value == XSdkPayment::Uid) params->setProperty(name, getPlayerUid());
-        else if (value == XSdkPayment::AreaAndName) params->setProperty(name, params->getPropertyStdStr("serverneed"));
-        else if (product) params->setProperty(name, value == XSdkPayment::Price ? product->getPayment() : product->getGold());
+        if (value == XPayKey::Uid) params->setProperty(name, getPlayerUid());
+        else if (value == XPayKey::AreaAndName) params->setProperty(name, params->getPropertyStdStr("serverneed"));
+        else if (product) params->setProperty(name, value == XPayKey::Price ? product->getPayment() : product->getGold());
     }
     return params;
 }

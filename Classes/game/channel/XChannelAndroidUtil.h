@@ -47,5 +47,5 @@ protected:
     static constexpr XSdkPayment usualPayment = {.takesAnyAmount = true,
                                                  .takesProducts = true,
                                                  .notifyPath = "/pay/baoruanNotifyServlte",
-                                                 .furtherKeys = {{"money", XSdkPayment::Price}}};
+                                                 .furtherKeys = {XPayKey{"money", XPayKey::Price}}};
 };
