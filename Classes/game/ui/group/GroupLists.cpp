@@ -26,6 +26,7 @@ static constexpr int pageRequest = 1, searchRequest = 2;
 void XUIGroupSelectBase::viewDidLoad() {
     _tableView = XLTableView::createIn(getGroupContainer(), this, XLLocal::localized("暂无团购信息"));
     _tableView->getLabelEmpty()->setFontSize(20);
+    _tableView->setPadding(2);
     _tableView->setDefaultSelected(false);  // a row acts when it is chosen, which only the player may do
     _tableView->reselectOnClick = true;
     _textFieldName = XUILogicManager::getTextFieldFast(getNameContainer(), XLLocal::localized("请输入玩家姓名"), 20);

@@ -115,15 +115,21 @@ void XUINewGroupSetCtrl::buttonTimeClicked(Ref* sender) {
     _durationTier = XUILogicManager::getTagFromObj(sender) - firstDurationTag;
 }
 
-void XUINewGroupSetCtrl::showHelpClicked(Ref* sender) {
-    constexpr std::pair<const char*, std::string GroupDuration::*> lines[] = {{"|团购总时长|", &GroupDuration::total},
-                                                                              {"|    征召期    |", &GroupDuration::recruit},
-                                                                              {"|    锁定期    |", &GroupDuration::lock}};
-    std::string text = GroupDuration::getPeriodsHelp();
-    for (const auto& [caption, hours] : lines) {
-        text += "\n" + XLLocal::localized(caption);
-        for (int tier = 0; tier < GroupDuration::count; ++tier)
-            text += XLLocal::text_f("   %2s   |", (GroupDuration::at(tier).*hours).c_str());
+// Each "%02s" takes the hours of one duration, two places wide. The C library knows no such format.
+static std::string tableLine(const char* format, std::string GroupDuration::*hours) {
+    constexpr std::string_view gap = "%02s";
+    std::string line = XLLocal::localized(format);
+    for (int tier = 0; tier < GroupDuration::count; ++tier) {
+        if (const size_t place = line.find(gap); place != std::string::npos)
+            line.replace(place, gap.size(), XLLocal::text_f("%2s", (GroupDuration::at(tier).*hours).c_str()));
     }
-    XWq3TipNode::showm(sender, text, {300, 180}, -140, -245);
+    return "\n" + line;
+}
+
+void XUINewGroupSetCtrl::showHelpClicked(Ref* sender) {
+    const std::string text = GroupDuration::getPeriodsHelp() +
+                             tableLine("|团购总时长|   %02s   |   %02s   |   %02s   |   %02s   |", &GroupDuration::total) +
+                             tableLine("|    征召期    |   %02s   |   %02s   |   %02s   |   %02s   |", &GroupDuration::recruit) +
+                             tableLine("|    锁定期    |   %02s   |   %02s   |   %02s   |   %02s   |", &GroupDuration::lock);
+    XWq3TipNode::showm(sender, text, {340, 180}, -140, -245);  // wide enough for the table's lines to stay whole
 }

@@ -36,6 +36,7 @@ static void ask(const char* question, const XLDialogHandler& handler) {
 void XUIMyGroupBase::viewDidLoad() {
     _tableView = XLTableView::createIn(getMemberContainer(), this, XLLocal::localized("暂无团购信息"));
     _tableView->getLabelEmpty()->setFontSize(20);
+    _tableView->setPadding(2);
     for (XLMenuItem* button : {getButtonExp(), getButtonToken(), getButtonTi(), getButtonSet()}) button->setEnabled(false);
     refreshUI();
 }
