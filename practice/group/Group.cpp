@@ -80,8 +80,8 @@ void Group::restrictTo(Type who, const Player& leader) {
 
 std::string Group::barFor(const Player& player) const {
     if (player.text("groupId") == id) return "";
-    if (type == forCountry && player.number("country") != country) return "仅限与团主同国的玩家参加";
-    if (type == forLegion && player.text("allianceName") != legion) return "仅限军团“" + legion + "”的成员参加";
+    if (type == forCountry && player.number("country") != country) return "仅限团主本国玩家参加";
+    if (type == forLegion && player.text("allianceName") != legion) return "仅限" + legion + "成员参加";
     return "";
 }
 

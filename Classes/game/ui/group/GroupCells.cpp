@@ -37,7 +37,7 @@ void XUINewGroupSelectCell::loadData(XCAsObject* group) {
     getLabelDescript()->setVisible(!canBeChosen());
     getLabelDescript()->setString(getRemark());
     _period = GroupPeriod::read(*group);
-    if (!_period.leftTime.hasEnded()) schedule(&XUINewGroupSelectCell::updateLeftTimeCD, 1);
+    if (!_period.leftTime.isOver()) schedule(&XUINewGroupSelectCell::updateLeftTimeCD, 1);
 }
 
 std::string XUINewGroupSelectCell::getLeaderName() const {

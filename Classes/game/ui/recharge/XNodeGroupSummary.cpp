@@ -45,21 +45,22 @@ void XNodeGroupSummary::handle(const XCAsObject& answer) {
 void XNodeGroupSummary::showPeriod(const XCAsObject& answer) {
     _period = GroupPeriod::read(answer);
     XLLabelTTF* label = _nodes.labelMyGroup6;
-    label->setVisible(!_period.leftTime.hasEnded() || _period.isFinished);
-    if (!_period.leftTime.hasEnded()) return schedule(&XNodeGroupSummary::updateLeftTimeCD, 1);
+    label->setVisible(!_period.leftTime.isOver() || _period.isFinished);
+    if (!_period.leftTime.isOver()) return schedule(&XNodeGroupSummary::updateLeftTimeCD, 1);
     if (!_period.isFinished) return;
     label->setString(XLLocal::localized("团购已完成"));
     label->setColor(answer.getPropertyInt("我的充值玄币") >= shop()->getGroupMoney() ? groupGreen : groupRed);
 }
 
 void XNodeGroupSummary::showValidity(int seconds) {
-    _validity = GroupCountdown(seconds);
+    _validity = XTickedCountdown(seconds);
     if (seconds > 0) return schedule(&XNodeGroupSummary::updateCD, 1);
     _nodes.labelLeftTime->setString("");
     if (seconds == 0 && _mall) _mall->refreshUI();
 }
 
 void XNodeGroupSummary::showCreation(const XCAsObject& answer) {
+    _nodes.redIcon->setVisible(false);  // it may have lit up while the window of the group that he has left was open
     const bool isBarred = answer.getPropertyBool("无法创建团购提示"), opensLater = answer.getPropertyBool("下次创建团购提示");
     if (!isBarred && !opensLater) return;
     _nodes.buttonMyGroup->setEnabled(false);
@@ -74,7 +75,7 @@ void XNodeGroupSummary::showCreation(const XCAsObject& answer) {
     if (!opensLater) return;
 
     const int seconds = answer.getPropertyInt("下次创建团购开启剩余时间");
-    _nextCreation = GroupCountdown(seconds);
+    _nextCreation = XTickedCountdown(seconds);
     if (seconds == 0 && _mall) _mall->refreshUI();
     if (seconds <= 0) return;
     explain("距离下次团购活动开放");
@@ -95,16 +96,16 @@ void XNodeGroupSummary::updateLeftTimeCD(float) {
 }
 
 void XNodeGroupSummary::updateCD(float) {
-    if (const std::optional<int> left = _validity.tick())
-        return _nodes.labelLeftTime->setString(
-            XLLocal::text_f("团购充值有效期:%02d:%02d:%02d", *left / 3600, *left / 60 % 60, *left % 60));
-    stopValidityCountdown();
-    askAgain();
+    if (!_validity.tick()) {
+        stopValidityCountdown();
+        return askAgain();
+    }
+    const int left = _validity.getSeconds();
+    _nodes.labelLeftTime->setString(XLLocal::text_f("团购充值有效期:%02d:%02d:%02d", left / 3600, left / 60 % 60, left % 60));
 }
 
 void XNodeGroupSummary::updateNextStartTimeCD(float) {
-    if (const std::optional<int> left = _nextCreation.tick())
-        return _nodes.labelNextStartTime->setString(localizedTime("剩余:%02d:%02d:%02d", *left));
+    if (_nextCreation.tick()) return _nodes.labelNextStartTime->setString(_nextCreation.getText("剩余:%02d:%02d:%02d"));
     unschedule(&XNodeGroupSummary::updateNextStartTimeCD);
     askAgain();
 }

@@ -46,5 +46,5 @@ private:
     WeakPtr<XLUIViewController> _mall;
     Nodes _nodes{};
     GroupPeriod _period;
-    GroupCountdown _validity, _nextCreation;
+    XTickedCountdown _validity, _nextCreation;
 };

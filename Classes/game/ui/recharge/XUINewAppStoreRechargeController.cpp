@@ -41,21 +41,20 @@ void XUINewAppStoreRechargeController::refresh() {
 void XUINewAppStoreRechargeController::handle(const XCAsObject& summary) {
     XUIRechargeMallPanel::handle(summary);
     _showClaimCountdown = summary.getPropertyBool("是否显示领取倒计时");
-    _leftTime = GroupCountdown(summary.getPropertyInt(_showClaimCountdown ? "领取倒计时" : "团购倒计时"));
-    if (!_leftTime.hasEnded()) return schedule(&XUINewAppStoreRechargeController::updateCD, 1);
+    _leftTime = XTickedCountdown(summary.getPropertyInt(_showClaimCountdown ? "领取倒计时" : "团购倒计时"));
+    if (!_leftTime.isOver()) return schedule(&XUINewAppStoreRechargeController::updateCD, 1);
     unschedule(&XUINewAppStoreRechargeController::updateCD);
     getLabelLeftTime()->setString("");
     refreshUI();
 }
 
 void XUINewAppStoreRechargeController::updateCD(float) {
-    const std::optional<int> seconds = _leftTime.tick();
-    if (!seconds) {
+    if (!_leftTime.tick()) {
         unschedule(&XUINewAppStoreRechargeController::updateCD);
         return refresh();
     }
     getLabelLeftTime()->setString(
-        localizedTime(_showClaimCountdown ? "领取倒计时:%d天 %02d:%02d:%02d" : "结束倒计时:%d天 %02d:%02d:%02d", *seconds));
+        _leftTime.getText(_showClaimCountdown ? "领取倒计时:%d天 %02d:%02d:%02d" : "结束倒计时:%d天 %02d:%02d:%02d"));
     getLabelLeftTime()->setColor(_showClaimCountdown ? groupGreen : groupRed);
 }
 

@@ -25,6 +25,6 @@ private:
     void updateCD(float);
 
     // Until the group ends, or until its reward can no longer be claimed.
-    GroupCountdown _leftTime;
+    XTickedCountdown _leftTime;
     bool _showClaimCountdown = false;
 };

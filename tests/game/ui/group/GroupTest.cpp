@@ -1,6 +1,6 @@
 #include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/pay/RechargeMall.h"
 #include "game/ui/group/GroupLists.h"
-#include "game/ui/group/GroupSettings.h"
 #include "game/ui/group/MyGroups.h"
 #include "game/ui/group/XUIGroupPasswordCtrl.h"
 #include "practice/kit/Data.h"
@@ -24,11 +24,18 @@ protected:
         if (!isNew()) set("definitions.shopDefinition.isNewGame", false);
     }
 
-    void openList() {
-        isNew() ? (void)open(XUINewGroupSelectController::create()) : (void)open(XUIGroupSelectController::create());
+    void openMall() {
+        if (!RechargeMall::getOpen()) tap("buttonPayClicked");
     }
-    void openCreation() { isNew() ? (void)open(XUINewGroupSetCtrl::create(true)) : (void)open(XUIGroupSetCtrl::create(true)); }
-    void openMyGroup() { isNew() ? (void)open(XUINewMyGroupController::create()) : (void)open(XUIMyGroupController::create()); }
+    void openList() {
+        openMall();
+        tap("buttonFirstGroupClicked");
+    }
+    // Without a group, the window that creates one.
+    void openMyGroup() {
+        openMall();
+        tap("buttonMyGroupClicked");
+    }
     bool showsMyGroup() const { return isNew() ? !!window<XUINewMyGroupController>() : !!window<XUIMyGroupController>(); }
     void join(int index) {
         openList();
@@ -126,6 +133,7 @@ TEST_P(GroupVersionsTest, OpenGroupIsJoinedAndLeft) {
     for (const char* button : {"buttonTi", "buttonSet", "buttonExp", "buttonToken"}) EXPECT_FALSE(canTap(button)) << button;
     shoot("member");
     closeWindow();
+    EXPECT_EQ(text("labelMyGroup3"), "达标人数:3/2-5人");
 
     openList();
     tapRow(passwordRow);
@@ -134,7 +142,8 @@ TEST_P(GroupVersionsTest, OpenGroupIsJoinedAndLeft) {
     tap("buttonOut");
     EXPECT_THAT(answer(true), StartsWith(isNew() ? "确认退出该团购吗？" : "如果您现在退出本次团购"));
     EXPECT_FALSE(showsMyGroup());
-    EXPECT_EQ(profile()->getGroupId(), "");
+    EXPECT_TRUE(sees("labelCreate"));
+    EXPECT_FALSE(sees("labelMyGroup3") || sees("labelMyGroup6"));
     EXPECT_EQ(profile()->getGroupMoney(), isNew() ? 100 : 0);
 }
 
@@ -156,15 +165,17 @@ TEST_P(GroupVersionsTest, PasswordOpensItsGroup) {
     ASSERT_TRUE(showsMyGroup());
     EXPECT_FALSE(window<XUIGroupSelectBase>() || window<XUIGroupPasswordCtrl>());
     EXPECT_EQ(text("labelPassword"), "密码：123456");
+    closeWindow();
+    EXPECT_TRUE(sees("labelMyGroup1"));
 }
 
 TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
     set("user.allianceName", "");
-    openCreation();
+    openMyGroup();
     EXPECT_FALSE(canTap("军团成员"));
     EXPECT_FALSE(sees("chatContainer"));
     tap("凭密码");
-    EXPECT_FALSE(sees("labelNull"));
+    EXPECT_FALSE(sees("无需密码"));
     shoot("creation");
     tap("buttonOkClicked");
     EXPECT_EQ(told(), "密码须为6位数字");
@@ -200,7 +211,14 @@ TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
     EXPECT_FALSE(sees(removed));
     closeWindow();
 
+    pass(1);
+    shoot("mall");
     moveClock(73 * hours);
+    pass(2);
+    settle();
+    EXPECT_EQ(sees("redIcon"), isNew());
+    EXPECT_TRUE(sees(isNew() ? "团购已完成" : "领取倒计时:1天"));
+    shoot("mall at the end");
     openMyGroup();
     if (isNew()) {
         EXPECT_EQ(answer(true), "团购已经结束，请及时领取奖励！");
@@ -218,6 +236,9 @@ TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
     EXPECT_EQ(told(), "");
     EXPECT_EQ(server.get("user.exploits").asInt64(), exploits + 250000);
     EXPECT_FALSE(showsMyGroup());
+    EXPECT_TRUE(sees("labelCreate"));
+    EXPECT_FALSE(sees("redIcon"));
+    EXPECT_EQ(text("labelGroupBuyRecharge") + text("labelLeftTime"), "0/300玄币");
 }
 
 TEST_P(GroupVersionsTest, LateAnswersFindTheirWindowGone) {
@@ -245,6 +266,7 @@ TEST_P(GroupVersionsTest, OddAmountsAndMissingDataAreShown) {
     EXPECT_EQ(text("labelGroup2") + text("labelGroup5"), "奖励:15000战功或0个军令0战功或7个军令)");
     closeWindow();
 
+    set("user.groupId", "group-101");
     serve("GroupInfoAction", object({{"玩家的团购信息", group}, {"我的充值玄币", -5}, {"我是否是这个团购的创建者", true}}));
     openMyGroup();
     EXPECT_EQ(text("labelGroup1") + text("labelExploits"), "奖励:1万战功或0个军令1万");
@@ -265,7 +287,7 @@ TEST_F(GroupTest, RowsTellTheirPeriodAndWhyTheyAreBarred) {
     pass(1.1f);
     EXPECT_THAT(text(Target("labelGroup6").in(row(openRow))), StartsWith("征召期:13:52:"));
     EXPECT_THAT(text(Target("labelGroup6").in(row(lockedTopRow))), StartsWith("锁定期:03:24:"));
-    EXPECT_EQ(text(Target("labelDescript").in(row(legionRow))), "仅限军团“虎豹骑”的成员参加");
+    EXPECT_EQ(text(Target("labelDescript").in(row(legionRow))), "仅限虎豹骑成员参加");
     tapRow(legionRow);
     EXPECT_EQ(question(), "");
     tapRow(anonymousRow);
@@ -286,7 +308,7 @@ TEST_F(GroupTest, RowsThatRunOutAskOnce) {
 }
 
 TEST_F(GroupTest, DurationCanOnlyGrow) {
-    openCreation();
+    openMyGroup();
     tap("72小时");
     tap("showHelpClicked");
     EXPECT_TRUE(sees("|    锁定期    |    6   |   12   |   24   |   24   |"));
@@ -303,18 +325,24 @@ TEST_F(GroupTest, DurationCanOnlyGrow) {
 
 TEST_F(GroupTest, LockedGroupKeepsItsMembersUntilItEnds) {
     leadAGroup();
-    moveClock(19 * hours);
     openMyGroup();
     tapRow(1);
+    EXPECT_TRUE(canTap("buttonTi") && canTap("buttonOut"));
+    moveClock(19 * hours);
+    pass(2);
+    settle();
+    EXPECT_THAT(text("labelMyGroup6"), StartsWith("锁定期:04:39:"));
     EXPECT_FALSE(canTap("buttonTi") || canTap("buttonOut"));
     recharge(10);
     EXPECT_EQ(text("labelMyMoney"), "100");
-    closeWindow();
 
     moveClock(6 * hours);
-    openMyGroup();
+    pass(2);
     EXPECT_THAT(answer(true), StartsWith("团购已经结束，您的团购未达到最低标准"));
-    EXPECT_TRUE(canTap("buttonOut"));
+    EXPECT_TRUE(sees("redIcon"));
+    tap("buttonOut");
+    answer(true);
+    EXPECT_FALSE(showsMyGroup() || sees("redIcon"));
 }
 
 TEST_F(GroupTest, LeavingWithAnExpiredRechargeIsAskedTwice) {
@@ -330,6 +358,44 @@ TEST_F(GroupTest, LeavingWithAnExpiredRechargeIsAskedTwice) {
     pass(1);
     EXPECT_EQ(profile()->getGroupMoney(), 0);
     EXPECT_EQ(told(), "");
+}
+
+// ---------------------------------------------------------------- the newest mall's summary
+
+TEST_F(GroupTest, MallTellsWhenNoGroupCanBeCreated) {
+    set("definitions.shopDefinition.groupCreateLevel", 31);
+    openMall();
+    EXPECT_EQ(text("labelNextStart"), "可参与团购，暂时无法创建团购");
+    EXPECT_EQ(text("labelGroupD") + " " + text("labelGroupNum"), "本次团购活动时间 正在进行的团购：15个");
+    EXPECT_FALSE(canTap("buttonMyGroup") || sees("labelCreate"));
+    closeWindow();
+
+    set("definitions.shopDefinition.groupCreateLevel", 20);
+    moveClock(server.secondsToMidnight() + (11 * 24 + 10) * hours);
+    openMall();
+    pass(1);
+    EXPECT_EQ(text("labelGroupD") + " " + text("labelNextStart"), "下次团购活动时间 距离下次团购活动开放");
+    EXPECT_THAT(text("labelNextStartTime"), StartsWith("剩余:13:59:"));
+    shoot("mall between events");
+    moveClock(14 * hours);
+    pass(2);
+    settle();
+    EXPECT_TRUE(canTap("buttonMyGroup") && sees("labelCreate"));
+    EXPECT_FALSE(sees("labelNextStart") || sees("labelNextStartTime"));
+}
+
+TEST_F(GroupTest, RechargeCountsForAGroupUntilItExpires) {
+    openMall();
+    recharge(30);
+    pass(1);
+    EXPECT_EQ(node<XLLabelTTF>("labelGroupBuyRecharge")->getColor(), (Color3B{0, 255, 0}));
+    EXPECT_THAT(text("labelLeftTime"), StartsWith("团购充值有效期:23:59:"));
+    tap("showBottomHelpClicked");
+    EXPECT_TRUE(sees("有效期为24小时"));
+    moveClock(24 * hours);
+    pass(2);
+    settle();
+    EXPECT_EQ(text("labelGroupBuyRecharge") + text("labelLeftTime"), "0/300玄币");
 }
 
 }  // namespace

@@ -4,25 +4,17 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLLabelTTF.h"
 
-std::optional<int> GroupCountdown::tick() {
-    if (_hasEnded) return {};
-    const int seconds = _time.getSeconds();
-    _hasEnded = seconds == 0;
-    return seconds;
-}
-
 GroupPeriod GroupPeriod::read(const XCAsObject& group) {
     return {.isRecruitPeriod = group.getPropertyBool("是否征召期"),
             .isLockPeriod = group.getPropertyBool("是否锁定期"),
             .isFinished = group.getPropertyBool("团购是否结束"),
-            .leftTime = GroupCountdown(group.getPropertyInt("团购状态剩余时间"))};
+            .leftTime = XTickedCountdown(group.getPropertyInt("团购状态剩余时间"))};
 }
 
 bool GroupPeriod::tick(XLLabelTTF* label) {
-    const std::optional<int> seconds = leftTime.tick();
-    if (!seconds) return false;
+    if (!leftTime.tick()) return false;
     if (isRecruitPeriod || isLockPeriod) {
-        label->setString(localizedTime(isRecruitPeriod ? "征召期:%02d:%02d:%02d" : "锁定期:%02d:%02d:%02d", *seconds));
+        label->setString(leftTime.getText(isRecruitPeriod ? "征召期:%02d:%02d:%02d" : "锁定期:%02d:%02d:%02d"));
         label->setColor(groupRed);
     } else if (isFinished) {
         label->setString(XLLocal::localized("团购已完成"));
