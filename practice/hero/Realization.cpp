@@ -1,8 +1,7 @@
 // A hero who has been advanced tries to raise the growth of one of his attributes.
 #include "practice/hero/Heroes.h"
+#include "practice/kit/Pieces.h"
 #include "practice/shop/HotSpring.h"
-
-#include <sstream>
 
 namespace practice {
 
@@ -17,20 +16,11 @@ static std::string growthOfType(Number type) {
     refuse("没有这种领悟");
 }
 
-static std::string piece(const std::string& text, char separator, int index) {
-    std::istringstream pieces(text);
-    std::string found;
-    for (int i = 0; i <= index; ++i) {
-        if (!std::getline(pieces, found, separator)) return {};
-    }
-    return found;
-}
-
 // The definition describes the card for a month, and then that for a week.
 static Number attemptsOfVipCard(Number days) {
     if (days != 7 && days < 30) return 0;
-    const std::string card = piece(Data(definition("shortVipDefinition")).text("vipData"), '@', days == 7 ? 1 : 0);
-    return std::atoi(piece(card, '&', 8).c_str());
+    const std::string card = pieceAt(Data(definition("shortVipDefinition")).text("vipData"), '@', days == 7 ? 1 : 0);
+    return numberAt(card, '&', 8);
 }
 
 static Number freeAttempts(const Player& player) {

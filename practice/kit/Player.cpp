@@ -16,6 +16,7 @@ void Player::pay(const std::string& what, Number amount) {
     require(amount >= 0, "数量不对");
     require(number(what) >= amount, nameForPlayers(what) + "不足");
     if (amount) add(what, -amount);
+    if (amount && what == "gold") _hidden.add("goldPaid", amount);
 }
 
 Record Player::item(const std::string& className, const std::string& uid) const {

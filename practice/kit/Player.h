@@ -15,7 +15,8 @@ class Player : public Record {
 public:
     explicit Player(const std::string& uid);
 
-    // From a number of the profile, such as "gold", "coin", "crop" or "token". Refuses when he has less.
+    // From a number of the profile, such as "gold", "coin", "crop" or "token". Refuses when he has less. The hidden
+    // "goldPaid" sums up what he pays in gold.
     void pay(const std::string& what, Number amount);
     void give(const std::string& what, Number amount) { add(what, amount); }
 

@@ -1,9 +1,9 @@
 #include "practice/shop/Goods.h"
 
+#include "practice/bonus/WeeklyPearls.h"
 #include "practice/equipment/Equipment.h"
 #include "practice/gem/Gems.h"
 #include "practice/hero/Heroes.h"
-#include "practice/package/Pearls.h"
 #include "practice/talent/Talents.h"
 
 namespace practice {
@@ -129,7 +129,6 @@ void addGift(Json::Value& row, const Goods& gift) {
 }
 
 bool payForGoods(Call& call, Player& player, const std::string& currency, Number price) {
-    constexpr Number premiumPerPearl = 100;
     const Resource* resource = findResource(currency);
     require(resource, "没有这种货币");
     const bool isPremium = currency == premiumCurrency, isEnough = player.number(resource->property) >= price;
@@ -138,7 +137,7 @@ bool payForGoods(Call& call, Player& player, const std::string& currency, Number
     if (isPremium && !isEnough) return false;
     require(isEnough, std::string(resource->name) + "不足");
     player.pay(resource->property, price);
-    if (isPremium && price >= premiumPerPearl) rewardWithPearls(call, player, price / premiumPerPearl, "采买");
+    if (isPremium) countMallSpending(call, player, price);
     return true;
 }
 

@@ -48,7 +48,7 @@ TEST_F(KitTest, ChangesTravelOnceAndANewLoginFindsThem) {
     const Json::Value data = send("TrialAction", price(10))["data"];
     EXPECT_THAT(data.getMemberNames(), ElementsAre("heard", "items", "user"));
     EXPECT_EQ(data["heard"], 1);
-    EXPECT_EQ(data["user"], object({{"gold", gold - 10}, {"crop", crop + 7}}));
+    EXPECT_EQ(data["user"], object({{"gold", gold - 10}, {"crop", crop + 7}, {"pearlWay", server.get("user.pearlWay")}}));
     EXPECT_EQ(data["items"]["added"][0]["className"], "PTrial");
     EXPECT_EQ(data["items"]["updated"], list({server.get("items.hero-2")}));
     EXPECT_EQ(data["items"]["removed"][0]["uid"], "hero-1");

@@ -1,5 +1,7 @@
 #include "practice/kit/inner/Content.h"
 
+#include "practice/kit/Pieces.h"
+
 #include <fstream>
 #include <sstream>
 
@@ -11,13 +13,6 @@ namespace fs = std::filesystem;
 const std::map<std::string, bool (Json::Value::*)() const> kinds = {
     {"text", &Json::Value::isString}, {"int", &Json::Value::isInt64},  {"real", &Json::Value::isNumeric},
     {"bool", &Json::Value::isBool},   {"list", &Json::Value::isArray}, {"object", &Json::Value::isObject}};
-
-std::vector<std::string> split(const std::string& text, char separator) {
-    std::vector<std::string> pieces;
-    std::istringstream stream(text);
-    for (std::string piece; std::getline(stream, piece, separator);) pieces.push_back(piece);
-    return pieces;
-}
 
 std::string readFile(const fs::path& path) {
     std::ostringstream content;

@@ -37,7 +37,7 @@ class XCGPrizeDefinition : public XCAsObject {
     XL_FIELD(std::string, LoginSignPrize)  // the first two amounts times the player's level
 
     XL_FIELD(int, RechargeOnceTime)            // hours
-    XL_FIELD(std::string, RechargeOnceReward)  // exploits, silver, grain, each in ten thousands
+    XL_FIELD(std::string, RechargeOnceReward)  // exploits, silver and grain of one tier, between @
     XL_FIELD(int, RechargeOnceFirstMoney)      // that earns the reward once
     XL_FIELD(std::string, EveryDayFirstRechargeReward)
     XL_FIELD(std::string, NewEveryDayFirstRechargeReward)  // 60_gold,100@coin,50000;300_… for 60 and 300 recharged

@@ -23,26 +23,29 @@ static void putInPlace(Node* panel, int tag, Node* picture, Vec2 offset = {}) {
     picture->setUserObject(own);
 }
 
-static Node* createNumber(int vipType, Vec2 scale) {
-    auto* number =
-        XLBundle::sharedBundleForDir(XLBundleDir::Anim)->createLabelAtlas(std::to_string(vipType), "ui_vip_num.png", 12, 20, '0');
-    if (number) number->setScale(scale.x, scale.y);
-    return number;
+bool isGreatVip(int level) { return level >= firstOwnLevel && level <= lastOwnLevel; }
+
+Node* createGreatVipPicture(int level) {
+    return isGreatVip(level) ? commonPicture(badgePicture - 1 - (level - firstOwnLevel)) : nullptr;
 }
 
-static Node* createPicture(int number, Vec2 scale) {
-    Node* picture = commonPicture(number);
+Node* createVipNumber(int level, int height) {
+    return XLBundle::sharedBundleForDir(XLBundleDir::Anim)
+        ->createLabelAtlas(std::to_string(level), "ui_vip_num.png", 12, height, '0');
+}
+
+static Node* scaled(Node* picture, Vec2 scale) {
     if (picture) picture->setScale(scale.x, scale.y);
     return picture;
 }
 
 void showVipLevel(Node* panel, int level, int badgeTag, int numberTag, const VipBadgeLook& look) {
     Node *badge = nullptr, *number = nullptr;
-    if (level >= firstOwnLevel && level <= lastOwnLevel) {
-        badge = createPicture(badgePicture - 1 - (level - firstOwnLevel), {look.ownBadge, look.ownBadge});
+    if (isGreatVip(level)) {
+        badge = scaled(createGreatVipPicture(level), {look.ownBadge, look.ownBadge});
     } else if (level >= 0 && level < firstOwnLevel) {
-        badge = createPicture(badgePicture, look.badge);
-        number = createNumber(level, level < 10 ? look.oneDigit : look.twoDigits);
+        badge = scaled(commonPicture(badgePicture), look.badge);
+        number = scaled(createVipNumber(level), level < 10 ? look.oneDigit : look.twoDigits);
     }
     putInPlace(panel, badgeTag, badge);
     putInPlace(panel, numberTag, number, {level < 10 ? 0 : look.twoDigitsShift, 0});
@@ -50,6 +53,6 @@ void showVipLevel(Node* panel, int level, int badgeTag, int numberTag, const Vip
 
 void showVipBadge(Node* panel, int vipType, int badgeTag, int numberTag, const VipBadgeLook& look) {
     if (vipType != 0) return showVipLevel(panel, vipType, badgeTag, numberTag, look);
-    putInPlace(panel, badgeTag, createPicture(badgePicture, look.badge));
-    putInPlace(panel, numberTag, createPicture(trialPicture, {look.trial, look.trial}), {look.trialShift, 0});
+    putInPlace(panel, badgeTag, scaled(commonPicture(badgePicture), look.badge));
+    putInPlace(panel, numberTag, scaled(commonPicture(trialPicture), {look.trial, look.trial}), {look.trialShift, 0});
 }

@@ -15,3 +15,8 @@ struct VipBadgeLook {
 void showVipBadge(Node* panel, int vipType, int badgeTag = 100, int numberTag = 101, const VipBadgeLook& look = {});
 // The same for one who is a VIP for certain: 0 is a number like the others.
 void showVipLevel(Node* panel, int level, int badgeTag = 100, int numberTag = 101, const VipBadgeLook& look = {});
+
+// The levels from 13 to 15 have a picture of their own; it is null for the others.
+bool isGreatVip(int level);
+Node* createGreatVipPicture(int level);
+Node* createVipNumber(int level, int height = 20);

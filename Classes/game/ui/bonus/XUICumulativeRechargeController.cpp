@@ -1,0 +1,105 @@
+#include "game/ui/bonus/XUICumulativeRechargeController.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/prize/XCGPrizeDefinition.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/recharge/RechargeRequests.h"
+#include "game/ui/bonus/XModelCumulative.h"
+#include "game/ui/common/item/XNodeHeroEquipInfo.h"
+#include "game/ui/common/pay/XGamePayUtil.h"
+#include "xlib/reflect/ValueBox.h"
+#include "xlib/sprite/XLSpriteRes.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
+
+XL_REGISTER(XUICumulativeRechargeController)
+XL_REGISTER(XNodeRechargeListCell)
+XL_REGISTER(XUICumulativeRechargeTabButton)
+
+void XUICumulativeRechargeController::viewDidLoad() {
+    XUIPanelContoller::viewDidLoad();
+    const XCGPrizeDefinition* prizes = XGlobalDefinition::sharedInstance()->getPrizeDefinition();
+    setModels(XModelCumulative::split(prizes->getChargePrizeDrawLimit(), prizes->getChargePrizeAll()));
+    XLTableView::createIn(getContainerGoldList(), this)->setItems(getModels(), false);
+    refreshUI();
+}
+
+void XUICumulativeRechargeController::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    XNodeRechargeListCell* row = XNodeRechargeListCell::create();
+    if (row) row->loadData(as<XModelCumulative>(cell->getItem()));
+    cell->setContent(row);
+}
+
+void XUICumulativeRechargeController::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
+    _selectedIndex = static_cast<int>(cell->getIndex().index);
+    refreshUI();
+}
+
+const XModelCumulative* XUICumulativeRechargeController::selectedTier() const {
+    return objectAt<XModelCumulative>(getModels(), _selectedIndex);
+}
+
+void XUICumulativeRechargeController::refreshUI() {
+    XUIPanelContoller::refreshUI();
+    getLabelCumulativeRecharge()->setString(XLLocal::localized_f("您已累计充值%d玄币", getProfile()->getChargeGoldSum()));
+    const XModelCumulative* tier = selectedTier();
+    if (tier) getLabelCurGold()->setNumber(tier->getGold());
+    showRewards(tier);
+    showClaimButton();
+}
+
+void XUICumulativeRechargeController::showRewards(const XModelCumulative* tier) {
+    for (int i = 0; i < getLabelsCurDes()->count(); ++i) {
+        auto* button = objectAt<XLMenuItem>(getButtonsCur(), i);
+        auto* label = objectAt<XLLabelTTF>(getLabelsCurDes(), i);
+        XLGraph* picture = tier ? tier->getItemGraph(i) : nullptr;
+        button->setVisible(picture);
+        button->setNormalTexture(picture);
+        XLNodeUtil::scaleToSize(button, {50, 50}, true);
+        label->setString(tier ? tier->getItemDes(i) : "");
+        if (tier) label->setColor(tier->getColor(i));
+    }
+}
+
+void XUICumulativeRechargeController::showClaimButton() {
+    const auto* reached = objectAt<NumberBox<bool>>(getProfile()->getIsCanDrawChargePrize(), _selectedIndex);
+    const auto* claimed = objectAt<NumberBox<bool>>(getProfile()->getIsHasDrawChargePrize(), _selectedIndex);
+    const bool isKnown = selectedTier() && reached && claimed;
+    const bool isReached = isKnown && reached->getValue(), isClaimed = isKnown && claimed->getValue();
+    getButtonReceive()->setEnabled(isReached && !isClaimed);
+    getButtonReceive()->setString(XLLocal::localized(isReached ? "领取奖励" : isClaimed ? "已领取" : "金额不足"));
+}
+
+void XUICumulativeRechargeController::buttonReceiveClicked(Ref*) {
+    auto* action = XActionDefault::create<XCRChargePrize>();
+    action->request()->setLevel(_selectedIndex);
+    action->setPopUpAtts(nullptr);
+    action->send(this, &XUICumulativeRechargeController::refreshUI);
+}
+
+void XUICumulativeRechargeController::buttonCurItemClicked(Ref* sender) {
+    const XModelCumulative* tier = selectedTier();
+    auto* spec = tier ? as<XCIEquip>(tier->getItem(getButtonsCur()->indexOfObject(sender))) : nullptr;
+    XNodeHeroEquipInfo* details = spec ? XNodeHeroEquipInfo::create(XPItem::createWithItem(spec)) : nullptr;
+    if (!details) return;
+    const auto* button = as<Node>(sender);
+    const Vec2 low = button->convertToWorldSpace({}), high = button->convertToWorldSpace(Vec2(button->getContentSize()));
+    details->showToTop({low.x, low.y, high.x - low.x, high.y - low.y});
+}
+
+void XUICumulativeRechargeController::buttonRechargeClicked(Ref*) {
+    hideByDefaultAnim();
+    XGamePayUtil::sharedUtil()->showPayPanel();
+}
+
+void XNodeRechargeListCell::loadData(const XModelCumulative* tier) {
+    static constexpr int selectedPicture = 677;
+    getLabelGold()->setString(XLLocal::localized_f("%d玄币", tier->getGold()));
+    setSelectedNode(commonPicture(selectedPicture));
+}
+
+bool XUICumulativeRechargeTabButton::init(Node* normal, Node*, Node* disabled, Ref* target, ObjectSelector member) {
+    XLNode* nothing = XLNode::create();
+    if (normal) nothing->setContentSize(normal->getContentSize());
+    return XLMenuItem::init(nothing, normal, disabled, target, member);
+}

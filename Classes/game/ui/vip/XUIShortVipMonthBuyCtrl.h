@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/ui/common/cell/XWq3CellItem.h"
+#include "xlib/list/XLTableView.h"
+#include "xlib/panel/XLUIViewController.h"
+
+class XActionDefault;
+
+// The player chooses how long his month card is to run, and buys it.
+class XUIShortVipMonthBuyCtrl : public XLUIViewController, public XLTableViewDelegate {
+    XL_PANEL(XUIShortVipMonthBuyCtrl, XLUIViewController, "short_vip_month_select")
+    XL_NODE(XLNode, ItemsContainer)
+    XL_HANDLER(buttonBuyClicked)
+    XL_LIVE(XLUIViewController, ParentController)
+
+    // The list of cards stays open unseen, and is back when he closes this window without a purchase.
+    static void showInPlaceOf(XLUIViewController* cards);
+
+    void viewDidLoad() override;
+    void buttonClosedClicked(Ref* sender) override;
+    virtual void handle(XActionDefault* purchase);
+    void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
+    void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
+
+private:
+    int _selectedDays = 0;
+};
+
+class XUIShortVipMonthBuyCell : public XWq3CellItem {
+    XL_LAYOUT(XUIShortVipMonthBuyCell, XWq3CellItem, "short_vip_month_select_cell")
+    XL_NODE(XLLabelTTF, LabelDays)
+    XL_NODE(XLLabelTTF, LabelMoney)
+    XL_NODE(XLGraph, Icon)
+
+    void loadData(const std::string& row);
+};
