@@ -1,5 +1,5 @@
 #pragma once
-#include "practice/kit/Kit.h"
+#include "practice/mail/Mail.h"
 
 namespace practice {
 
@@ -8,7 +8,7 @@ inline void rewardWithPearls(Call& call, Player& player, Number pearls, const st
     player.give("pearl", pearls);
     call.answer["pearl"] = call.answer["pearl"].asInt64() + pearls;
     const std::string content = "主公勤于" + deed + "，" + std::to_string(pearls) + "颗珍珠已存入府库。";
-    player.addItem("PReceiveMail", object({{"title", deed + "奖励"}, {"content", toBase64(content)}, {"sendTime", now()}}));
+    postSystemMail(player, deed + "奖励", content);
 }
 
 }  // namespace practice

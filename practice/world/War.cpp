@@ -1,6 +1,7 @@
 // Fights between lords. Who wins in his own country may take the loser captive; who wins abroad scores for his country.
 #include "practice/battle/Fight.h"
 #include "practice/formation/Formations.h"
+#include "practice/mail/Mail.h"
 #include "practice/office/Captives.h"
 #include "practice/ranking/Rankings.h"
 #include "practice/world/Lords.h"
@@ -48,19 +49,6 @@ static void note(Player& lord, const std::string& deed, const Fight& fight, Figh
     if (records.size() > recordsKept) records.resize(recordsKept);
 }
 
-static void reportAttack(Player& target, const Player& attacker, const Fight& fight) {
-    const std::string outcome = fight.isWon() ? "我军未能守住。" : "已被我军击退。";
-    target.addItem("PReceiveMail", object({{"typeId", 2},
-                                           {"title", attacker.text("name") + "攻打了您"},
-                                           {"content", toBase64(attacker.text("name") + "率军来犯，" + outcome)},
-                                           {"sendTime", now()},
-                                           {"targetUid", attacker.uid()},
-                                           {"countryID", attacker.number("country")},
-                                           {"reportId", keepFight(fight)},
-                                           {"isAtked", true},
-                                           {"isCanReatk", true}}));
-}
-
 static void plunder(Player& winner, Player& loser, Fight& fight) {
     const Number coin = loser.number("coin") * plunderPercent / 100;
     loser.pay("coin", coin);
@@ -106,7 +94,7 @@ static void attackLord(Call& call, Player& player, bool isCivil) {
     note(player, "您" + verb + "“" + target.text("name") + "”", fight, Fight::Won);
     note(target, "“" + player.text("name") + "”前来" + verb, fight, Fight::Lost);
     addEnemy(target, player.uid());
-    if (target.isPlayable()) reportAttack(target, player, fight);
+    if (target.isPlayable()) postAttackReport(target, player, fight.isWon(), keepFight(fight));
     answerFight(call, fight);
 }
 

@@ -70,6 +70,8 @@ class XMenuStatus : public XLNode {
     virtual void handleExclamation();
     virtual void handleCharge();
     virtual void mailsObserverNotif();
+    // The glow of the mail button and the notice of mails, when the mailbox closes.
+    void refreshMailSigns();
     virtual void shopObserverNotif();
     virtual void rechargeObserverNotif();
 

@@ -4,6 +4,7 @@
 #include "game/model/mail/MailRecords.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
+#include "game/ui/status/XUINodeMailBattle.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/config/XGameConfig.h"
 
@@ -11,6 +12,11 @@ void XMenuStatus::mailsObserverNotif() {
     if (!getMailNode()) return;
     if (isFlashMail()) getMailNode()->startLightAtion();
     else getMailNode()->stopLightAtion();
+}
+
+void XMenuStatus::refreshMailSigns() {
+    mailsObserverNotif();
+    if (auto* notice = as<XUINodeMailBattle>(getBattleNotice())) notice->refreshNode();
 }
 
 void XMenuStatus::handleExclamation() {

@@ -5,7 +5,7 @@
 #include "game/model/user/NewPlayerOffer.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/world/XWindows.h"
+#include "game/ui/mail/XUIMailController.h"
 #include "xlib/util/XLArrayUtil.h"
 
 XL_REGISTER(XUINodeMailBattle)
@@ -51,4 +51,8 @@ void XUINodeMailBattle::refreshNode() {
     setVisible(profile && (hasUrgentMail(*profile) || hasReward(*profile)));
 }
 
-void XUINodeMailBattle::showMailBtnClick(Ref*) { XWindows::open("XUIMailController"); }
+void XUINodeMailBattle::showMailBtnClick(Ref*) {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (profile && hasReward(*profile)) XUIMailController::showRewardsMail();
+    else XUIMailController::showBattleMail();
+}

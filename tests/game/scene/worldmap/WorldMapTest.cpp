@@ -9,6 +9,7 @@
 #include "game/ui/pvp/XUIKingTopSpyCtrl.h"
 #include "game/ui/pvp/XUIPVPBadSearchControll.h"
 #include "game/ui/pvp/XUIPVPSearchControll.h"
+#include "game/ui/status/XUINodeMailBattle.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
 
@@ -277,6 +278,8 @@ TEST_F(WorldMapTest, AnAttackIsReportedWithTheNextSceneAndCanBeAnsweredOnce) {
     const auto attack = [&] {
         return server.act("rival-05", "PlayerForeignBattleAction", practice::object({{"targetPVPUid", uid}}))["message"];
     };
+    set("definitions.mailDefinition.openMailRewards", false);
+    find<XUINodeMailBattle>()->refreshNode();
     EXPECT_EQ(attack(), "对方正在保护时间内");
     protectFor(0);
     attack();
@@ -287,7 +290,7 @@ TEST_F(WorldMapTest, AnAttackIsReportedWithTheNextSceneAndCanBeAnsweredOnce) {
     picture("battle mail");
 
     std::string report;
-    edit([&](Player& player) { report = player.findItem("PReceiveMail", "isAtked", true).uid(); });
+    edit([&](Player& player) { report = player.findItem("PReceiveMail", "targetUid", "rival-05").uid(); });
     XBattleEntry::enterBattleFromMailCounter(report, "rival-05", 0, true);
     answer(true);
     skipToResult();

@@ -1,0 +1,110 @@
+#include "game/ui/mail/XNodeMailList.h"
+
+#include "game/request/XActionDefault.h"
+#include "game/request/mail/MailRequests.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/mail/XMailCellItem.h"
+#include "game/ui/mail/XMailScrollView.h"
+#include "game/ui/mail/XNodeMailSendWindow.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLArrayUtil.h"
+
+XL_REGISTER(XNodeMailList)
+
+bool XNodeMailList::initWithMailbox(Mailbox mailbox) {
+    if (!XLXUINode::init()) return false;
+    _mailbox = mailbox;
+    _body = XMailScrollView::createIn(getScrollMailContainer());
+    _table = XLTableView::createIn(getTabelViewContainer(), this, XLLocal::localized("暂无信件"));
+    setMailVisible(false);
+    return true;
+}
+
+void XNodeMailList::setVisible(bool visible) {
+    if (visible) refreshNode();
+    else if (_composer) _composer->setVisible(false);
+    XLXUINode::setVisible(visible);
+}
+
+// ---------------------------------------------------------------- the list
+
+Array* XNodeMailList::collectMails() const {
+    static constexpr decltype(&XCUserProfile::getPReceiveMails) collections[] = {
+        &XCUserProfile::getPReceiveMails, &XCUserProfile::getPSendMails, &XCUserProfile::getPGMails,
+        &XCUserProfile::getPRewardMails};
+    Array* mails = Array::create();
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    const XCItemsCollection* collection = profile ? (profile->*collections[static_cast<int>(_mailbox)])() : nullptr;
+    for (XCPMail* mail : objectsOf<XCPMail>(collection ? collection->getSource() : nullptr)) mails->addObject(mail);
+    return mails;
+}
+
+void XNodeMailList::refreshNode() {
+    showMails(collectMails());
+    setMailVisible(_selectedMail);
+}
+
+void XNodeMailList::showMails(Array* mails) {
+    // The questions to customer service stand in the order in which they were asked.
+    if (_mailbox == Mailbox::Service) _table->setItems(mails, true);
+    else XMailManager::setupMailsToScroll(_table, mails);
+    if (!mails->empty()) return;
+    _selectedMail = nullptr;
+    setMailVisible(false);
+}
+
+void XNodeMailList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    cell->setContent(XMailCellItem::create(cell->getItem()));
+}
+
+void XNodeMailList::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
+    _selectedMail = as<XCPMail>(cell->getItem());
+    showMail(_selectedMail);
+    setMailVisible(true);
+}
+
+XMailCellItem* XNodeMailList::getRowOf(const XCPMail* mail) const {
+    const XLTableViewCell* cell = _table->getCellFromItem(mail);
+    return cell ? as<XMailCellItem>(cell->getContent()) : nullptr;
+}
+
+void XNodeMailList::setMailVisible(bool visible) { getScrollMailContainer()->setVisible(visible); }
+
+// ---------------------------------------------------------------- writing
+
+void XNodeMailList::addComposer(bool toCustomerService) {
+    _composer = XNodeMailSendWindow::create(toCustomerService);
+    _composer->setFatherNode(this);
+    _composer->setVisible(false);
+    addChild(_composer);
+}
+
+void XNodeMailList::showComposer() {
+    setMailVisible(false);
+    _composer->setVisible(true);
+}
+
+// ---------------------------------------------------------------- deleting
+
+void XNodeMailList::deleteSelectedMail() {
+    if (_selectedMail) deleteMails(_selectedMail->getUid());
+}
+
+void XNodeMailList::btnDeleteAllClick(Ref*) {
+    std::string uids;
+    for (const XCPMail* mail : objectsOf<XCPMail>(collectMails())) uids += mail->getUid() + "|";
+    deleteMails(uids);
+}
+
+void XNodeMailList::deleteMails(const std::string& uids) {
+    auto* action = XActionDefault::create<XCRMailRemove>();
+    action->request()->setMailboxType(static_cast<int>(_mailbox));
+    action->request()->setMailUids(uids);
+    action->send(this, &XNodeMailList::handleDeleteMailAll);
+}
+
+void XNodeMailList::handleDeleteMailAll() {
+    XLPostMessage(XLLocal::localized("删除邮件成功"));
+    _selectedMail = nullptr;
+    refreshNode();
+}
