@@ -37,8 +37,8 @@ std::string describe(Number kind) {
         if (reward.of(kind) > 0) text += (shown++ % 2 ? "、" : "</br>每日领取") + bright(reward.of(kind)) + reward.name;
     }
     if (kind >= 1) text += "</br>开启VIP建筑队列，每日多" + bright(kind) + "次免费领悟";
-    if (kind >= 2) text += "</br>可选择对外显示的VIP等级";
-    if (kind >= 3) text += "</br>先攻值提高" + bright(kind / 3) + "点";
+    if (kind >= 2) text += "</br>可选择显示的VIP等级";
+    if (kind >= 3) text += "，先攻值提高" + bright(kind / 3) + "点";
     return text;
 }
 
