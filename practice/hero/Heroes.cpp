@@ -37,7 +37,7 @@ static void complete(const Record& hero) {
     for (const char* key : {"exp", "upgradeTimes", "status"}) startWith(key, 0);
     startWith("isEmploied", false);
     startWith("armyTempId", "");
-    startWith("pTalentIds", list());
+    while (hero["pTalentIds"].size() < 11) hero["pTalentIds"].append("");
     if (!hero.has("armyId")) hero["armyId"] = plainArmy(kind, hero.number("armyTierMax")).text("id");
     for (int part = static_cast<int>(hero["equips"].size()); part < equipmentParts; ++part) hero["equips"].append("");
 }

@@ -13,7 +13,7 @@ ON_ACTION(TalentPackageShowAction, "type:int") {
                             {"天赋图片", talent.number("icon")},
                             {"品阶", talent.number("grade")},
                             {"type", talent.number("type")},
-                            {"描述", specOf(talent).text("description")},
+                            {"描述", talentDescription(talent)},
                             {"副属性", lesserAttributes(talent)}}));
     }
 }

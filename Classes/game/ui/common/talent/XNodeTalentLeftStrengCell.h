@@ -3,9 +3,6 @@
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "service/object/XCAsObject.h"
 
-// The number of the small picture of a talent's attribute ("物攻"); 0 for an unknown one.
-int talentAttributePicture(std::string_view attribute);
-
 // One of the lesser attributes of a talent, with a bar that shows how well it has turned out.
 class XNodeTalentLeftStrengCell : public XWq3CellItem {
     XL_LAYOUT(XNodeTalentLeftStrengCell, XWq3CellItem, "talent_left_streng_cell")
@@ -13,13 +10,13 @@ class XNodeTalentLeftStrengCell : public XWq3CellItem {
     static constexpr int iconTag = 100;
 
     // Takes an entry of "副属性", once.
-    void loadData(const XCAsObject* row);
+    virtual void loadData(const XCAsObject* row);
 
     XL_NODE(XLGraph, Icon)
     XL_NODE(XLLabelTTF, LabelName)
     XL_NODE(XLLabelTTF, LabelNum)
     XL_VALUE(ProgressTimer*, TimerBar)
 
-private:
-    ProgressTimer* addBar(float percentage, Color3B tint);
+protected:
+    virtual float getBarLength() const { return 8.67f; }
 };
