@@ -58,7 +58,8 @@ bool start(Call& call, Player& player, int position) {
     if (player.number("talentEdict") < edictsNeeded()) return lacks(3, "诏书不足，可用军令兑换");
     player.pay("talentEdict", edictsNeeded());
     player.add("talentTaskNum", 1);
-    player.hidden()["commissions"][position] = object({{"end", now() + commission.hours * hour}, {"fails", chance(commission.risk)}});
+    player.hidden()["commissions"][position] =
+        object({{"end", now() + commission.hours * hour}, {"fails", chance(commission.risk)}});
     return true;
 }
 

@@ -15,7 +15,8 @@ static std::vector<Data> groupsOfKind(Number kind) {
 // Those whose key has this value, or all for -1; the poorest first.
 static std::vector<Record> freeTalents(const Player& player, const char* key, Number value) {
     std::vector<Record> talents = player.items("PTalent");
-    std::erase_if(talents, [&](const Data& each) { return !each.text("pHeroId").empty() || (value != -1 && each.number(key) != value); });
+    std::erase_if(talents,
+                  [&](const Data& each) { return !each.text("pHeroId").empty() || (value != -1 && each.number(key) != value); });
     std::ranges::stable_sort(talents, {}, [](const Data& each) { return std::pair(talentQuality(each), each.number("grade")); });
     return talents;
 }

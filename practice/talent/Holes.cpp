@@ -86,7 +86,8 @@ static Json::Value rowsOfSums(const std::map<Number, Number>& sums) {
     Json::Value rows = list();
     bool beginsRow = true;
     for (const auto& [attribute, sum] : sums) {
-        const std::string entry = std::to_string(attribute) + "-" + talentAttributes[attribute].name + "-0-" + std::to_string(sum);
+        const std::string entry =
+            std::to_string(attribute) + "-" + talentAttributes[attribute].name + "-0-" + std::to_string(sum);
         Json::Value& text = rows[rows.size() - (beginsRow ? 0 : 1)]["天赋个数"];
         text = beginsRow ? entry : text.asString() + "@" + entry;
         beginsRow = !beginsRow;

@@ -6,6 +6,7 @@
 #include "game/ui/talent/XUITalentMainCtrl.h"
 #include "game/ui/talent/catalogue/XNodeTalentRightCtrl.h"
 #include "game/ui/talent/detail/XNodeTalentChangeUpShowCtrl.h"
+#include "xlib/node/XLLayerColor.h"
 #include "xlib/util/XLRead.h"
 
 XL_REGISTER(XNodeTalentLeftMainCtrl)
@@ -48,6 +49,11 @@ void XNodeTalentLeftMainCtrl::showTalent(int hole, const XCPTalent* talent) {
     if (isGreat) return;
 
     XLLabelTTF* grade = createGradeLabel(talent->getGrade());
+    grade->setExactFontSize(18);
+    // Green is lost on the ribbon of the quality.
+    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0xE0000000), grade->getContentSize());
+    ground->clearLayerProperties();
+    grade->addChild(ground, -1);
     grade->setPosition(XLNodeUtil::getPoint(picture, {0.7f, 0.2f}));
     picture->addChild(grade, 2, firstGradeTag + hole);
 }
@@ -80,10 +86,10 @@ void XNodeTalentLeftMainCtrl::showCatalogueFor(int hole) {
 
 void XNodeTalentLeftMainCtrl::buttonHelpClicked(Ref* sender) {
     showRules(sender, {380, 400},
-              {"【种类划分】:", "       分为四大类:天才天赋、地才天赋、人才天赋、两仪天赋", "", "【属性分类】:",
-               "       天才天赋主属性是输出型属性", "       地才天赋主属性是防御型属性",
+              {"【种类划分】:", "       分为四大类:天才天赋、地才天赋、人才天赋、两仪天赋", "",
+               "【属性分类】:", "       天才天赋主属性是输出型属性", "       地才天赋主属性是防御型属性",
                "       人才天赋主属性是兵力、爆伤、减伤型属性", "       两仪天赋主属性是一个战斗中的效果",
-               "       除了主属性外，所有天赋都还有副属性，副属性在强化时随机生成，最多生成4个副属性", "", "【特殊效果】:",
-               "       两仪天赋可提供战斗效果，镶嵌即可生效", "", "【获取途径】:",
-               "       百战塔和天赋委托能随机产出低级天赋，商城可购买高级天赋"});
+               "       除了主属性外，所有天赋都还有副属性，副属性在强化时随机生成，最多生成4个副属性", "",
+               "【特殊效果】:", "       两仪天赋可提供战斗效果，镶嵌即可生效", "",
+               "【获取途径】:", "       百战塔和天赋委托能随机产出低级天赋，商城可购买高级天赋"});
 }

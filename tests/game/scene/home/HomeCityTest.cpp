@@ -149,7 +149,8 @@ TEST_F(HomeCityTest, SightsOpenWithTheLevelOfThePlayer) {
     set("user.level", 20);
     EXPECT_TRUE(mine->getNode()->isVisible());
     tap(port);
-    EXPECT_EQ(told(), "功能暂未开放");
+    EXPECT_TRUE(sees("XUITalentTaskCtrl"));
+    closeWindow();
 
     EXPECT_FALSE(flag->getNode()->isVisible() || flag->getEnabled());
     set("user.lordName", "曹操");

@@ -134,6 +134,11 @@ TEST_F(PackageTest, GemsAndCardsThatChangeElsewhereAreListedAnew) {
 }
 
 TEST_F(PackageTest, TalentsComeFromTheServer) {
+    edit([](practice::Player& player) {
+        for (const practice::Record& talent : player.items("PTalent")) {
+            if (!talent.uid().starts_with("spare-") && talent.text("pHeroId").empty()) player.removeItem(talent);
+        }
+    });
     openBag();
     refuseNext("TalentPackageShowAction");
     tap("buttonFirst4");
@@ -142,13 +147,13 @@ TEST_F(PackageTest, TalentsComeFromTheServer) {
 
     tapShelf("武技");
     EXPECT_EQ(entries().size(), 2u);
-    EXPECT_THAT(card(), HasSubstr("普通攻击+160"));
+    EXPECT_THAT(card(), HasSubstr("普通攻击+192"));
     const auto attributes = findAll<XNodeTalentLeftStrengCell>();
     ASSERT_EQ(attributes.size(), 3u);
     EXPECT_EQ(text(attributes[0]), "战攻 +39");
     EXPECT_FLOAT_EQ(attributes[0]->getTimerBar()->getPercentage(), 78);
     picture("bag talents");
-    tapEntry(1);
+    tapShelf("韬略");
     EXPECT_THAT(card(), HasSubstr("暂无副属性"));
 
     tapShelf("统御");

@@ -8,9 +8,9 @@ int talentAttributePicture(std::string_view attribute, int known) {
     static constexpr struct Attribute {
         std::string_view name;
         int picture;
-    } attributes[allTalentAttributes] = {
-        {"物攻", 387}, {"战攻", 392}, {"谋攻", 394}, {"物防", 388}, {"战防", 397}, {"谋防", 396}, {"兵力", 288}, {"暴击", 389},
-        {"暴伤", 389}, {"减伤", 391}, {"反击", 385}, {"先攻", 777}, {"战功", 290}, {"掉落", 286}, {"威望", 291}, {"掠夺", 387}};
+    } attributes[allTalentAttributes] = {{"物攻", 387}, {"战攻", 392}, {"谋攻", 394}, {"物防", 388}, {"战防", 397}, {"谋防", 396},
+                                         {"兵力", 288}, {"暴击", 389}, {"暴伤", 389}, {"减伤", 391}, {"反击", 385}, {"先攻", 777},
+                                         {"战功", 290}, {"掉落", 286}, {"威望", 291}, {"掠夺", 387}};
     const Attribute* found = std::ranges::find(attributes, attribute, &Attribute::name);
     return found - attributes < known ? found->picture : 0;
 }
