@@ -158,8 +158,16 @@ void XActionDefault::popLabel() {
     if (label && label->startHideAnimation(_popUpParent, _popUpPosition)) XSoundEngine::playEffect(_popEffectSound);
 }
 
+// A scene that has been left stays on stage while it fades.
+static bool isOnShow(const Node* page) {
+    if (!page || !page->isOnStage()) return false;
+    const Node* present = XLRefrence::sharedRefrence()->getCurRoot();
+    while (page && page != present) page = page->getParent();
+    return page == present;
+}
+
 void XActionDefault::tellListener() {
     const auto [target, succeeded, failed] = std::exchange(_delegate, {});
-    const bool isOffStage = _page && !(*_page && (*_page)->isOnStage());
+    const bool isOffStage = _page && !isOnShow(_page->get());
     if (target && !isOffStage) (_isSuccessed ? succeeded : failed)(target, this);
 }

@@ -56,7 +56,8 @@ public:
     void sendForOutcome(T* target, const Listener<T>& finished) {
         send(target, finished, finished);
     }
-    // Nobody is called when this page or panel is off stage at the answer, which still reaches the player's state.
+    // Nobody is called when this page or panel is off stage at the answer, or its scene has been left. The answer still reaches
+    // the player's state.
     void setOnlyOnStage(Node* page);
     void setOnlyOnStage(const XLController* panel);
 

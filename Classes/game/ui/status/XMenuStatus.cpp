@@ -38,8 +38,7 @@ bool XMenuStatus::init() {
     addLeftBottomButton();
     addLeftTopButton();
     addRightTopButton();
-    const float scale = XLMultiResolutionManager::sharedManager()->scaleXLToolbar();
-    for (const auto& child : getChildren()) child->setScale(scale);
+    for (const auto& child : getChildren()) child->setScale(getOverlayScale());
 
     _mailOnScreen = getMailNode();
     setEnableCityTop(false);
@@ -80,6 +79,15 @@ XLNode* XMenuStatus::addInCorner(XLNode* piece, Vec2 corner) {
     piece->setPosition(getContentSize().width * corner.x, getContentSize().height * corner.y);
     addChild(piece);
     return piece;
+}
+
+float XMenuStatus::getOverlayScale() { return XLMultiResolutionManager::sharedManager()->scaleXLToolbar(); }
+
+void XMenuStatus::reduce() {
+    for (XLNode* piece : {_menuLeftTop, _menuRightBottom, _menuRightTop, getBattleNotice()}) show(piece, false);
+    if (!_menuLeftBottom) return;
+    for (const int tag : {1, 2}) show(_menuLeftBottom->getChildByTag(tag), false);
+    show(getButtonSwitchLeft(), false);  // it would bring the row back
 }
 
 void XMenuStatus::addRightBottomButton() {

@@ -21,6 +21,14 @@ class XMenuStatus : public XLNode {
     // Whether there is a way back to the city in place of that to the world (top) or to the campaign (bottom).
     virtual void setEnableCityTop(bool enable);
     virtual void setEnableCityBottom(bool enable);
+    // For the maps of the legions, which bring their own buttons: only the main task, the queues and the chat's lines stay.
+    void reduce();
+    // At a corner or the middle of an edge, such as XL_HCENTER_TOP, and sized for the screen. The piece may be null.
+    template <class Piece>
+    Piece* addOverlay(Piece* piece, Vec2 place) {
+        if (addInCorner(piece, place)) piece->setScale(getOverlayScale());
+        return piece;
+    }
     // The corners, each of which a map may hide. In the left ones the menu that flies out has the tag 1; the bottom one has the
     // tag 2 at its edge.
     XLNode* getMenuLeftTop() const { return _menuLeftTop; }
@@ -133,6 +141,7 @@ private:
     void addLeftTopButton();
     void addRightTopButton();
     XLNode* addInCorner(XLNode* piece, Vec2 corner);
+    static float getOverlayScale();
     XLNode* getPlayerPanel() const;
     void addChatLayer();
     void placeChatLines();
