@@ -65,9 +65,9 @@ void XNodeNewAppStoreRechargeUnit::showProduct(const XPurchaseProduct& product, 
     constexpr long long bonusPerYuan = 10;
     showVipLines(false);
     getLabelShortVip()->setVisible(false);
-    const float room = getGraph()->getContentSize().height;
+    const float room = getGraph()->getContentSize().width;
     showPicture(getGraph(), mallPictures, index);
-    getGraph()->setScale(room / std::max(room, getGraph()->getContentSize().height));  // that of a card is larger
+    getGraph()->setScale(room / std::max(room, getGraph()->getContentSize().width));  // that of a card is wider
     getLabelBefore()->setString(std::to_string(product.getGold()));
     getLabelAdd()->setString(XLLocal::localized("玄币"));
     getLabelMoney()->setString(XLLocal::localized_f("￥%d", product.getPayment()));

@@ -152,6 +152,30 @@ TEST_F(TopUpTest, AnswersAfterTheWindowHasGoneHarmNothing) {
     }
 }
 
+TEST_F(TopUpTest, MallLeadsOn) {
+    const std::pair<const char*, const char*> ways[] = {
+        {"buttonShopClicked", "XUIShopMallController"},
+        {"专属VIP稀有标志", "XUIVipBackgroundController"},
+        {"buttonCumulativeRechargeClicked", "XUICumulativeRechargeController"},
+        {"每日元宝、军令奖励", "XUIShortVipController"},
+        {"buttonMyGroupClicked", "XUINewGroupSetCtrl"},
+        {"buttonFirstGroupClicked", "XUINewGroupSelectController"},
+    };
+    int left = 3;  // the first three take the mall's place
+    for (const auto& [button, goal] : ways) {
+        if (!window()) openTopUp();
+        tap(button);
+        ASSERT_TRUE(window()) << goal;
+        EXPECT_STREQ(window()->getClassName(), goal);
+        EXPECT_EQ(!window<NewestMall>(), left-- > 0) << goal;
+        closeWindow();
+    }
+    set("definitions.shortVipDefinition.vipIsOpen", false);
+    tap("buttonVipClicked");
+    EXPECT_EQ(told(), "会员功能暂未开启，敬请期待！");
+    EXPECT_TRUE(window<NewestMall>());
+}
+
 TEST_F(NewCityTest, OfferOfTheTopUpDoublesUntilItEnds) {
     tap("buttonPayClicked");
     EXPECT_THAT(text("labelNewRecharge"), testing::StartsWith("充值双倍送元宝有效期:6天23:5"));
