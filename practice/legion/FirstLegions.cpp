@@ -49,6 +49,7 @@ void found(const FirstLegion& first) {
 
 void foundFirstLegions() {
     for (const FirstLegion& first : firstLegions) found(first);
+    legionNamed("桃园盟")["takesAnybody"] = true;
 }
 
 }  // namespace practice

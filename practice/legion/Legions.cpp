@@ -83,7 +83,7 @@ Legion foundLegion(Player& leader, const std::string& name) {
                             {"country", leader.number("country")},
                             {"declaration", ""},
                             {"notice", ""},
-                            {"applicants", list()},
+                            {"applicants", object()},  // since when, by their uids
                             {"events", list()}});
     for (int type = 0; type < technologyCount; ++type) legion["technologies"].append(object({{"level", 1}, {"coin", 0}}));
     legion.enlist(leader, Office::Leader);

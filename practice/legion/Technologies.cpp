@@ -1,5 +1,5 @@
 // What members give for their legion's five technologies.
-#include "practice/legion/Legions.h"
+#include "practice/legion/Rules.h"
 
 #include <cmath>
 
@@ -54,6 +54,7 @@ void raise(const Legion& legion, int type, const Player& donor) {
 
 ON_ACTION(AllianceTechListAction, "allianceUid:text uid:text") {
     const Legion legion = legionOf(player);
+    requireMembershipUid(call, player);
     for (int type = 0; type < technologyCount; ++type) {
         call.answer["军团科技"]["科技"].append(object({{"名称", kinds[type].name},
                                                        {"等级", levelOf(legion, type)},
@@ -65,7 +66,7 @@ ON_ACTION(AllianceTechListAction, "allianceUid:text uid:text") {
 
 ON_ACTION(AllianceTechLevelUpAction, "allianceUid:text techType:int coin:int") {
     const Legion legion = legionOf(player);
-    require(call.text("allianceUid") == legion.uid(), "您不是这个军团的成员");
+    requireLegionUid(call, player);
     const int type = typeToRaise(call, legion);
     const Number coin = call.number("coin"), allowed = setting("techDonateCoinMax") - player.number(kinds[type].donations);
     require(allowed > 0 && coin <= allowed, "今日的捐献已达上限");

@@ -21,3 +21,12 @@ XCAsObject* entryOf(eng::Ref* item);
 void showIfPresent(XLLabelTTF* label, const XCAsObject* entry, const char* key);
 // Whether a player is peaceful or warlike, in that state's colour.
 void showFightingState(XLLabelTTF* label, const XCAsObject* player);
+
+// Shows a cell's entry in a row that cannot be selected.
+template <class Row, class Cell>
+void fillWithRow(Cell* cell) {
+    Row* row = Row::create();
+    if (row) row->loadData(entryOf(cell->getItem()));
+    cell->setCanSelected(false);
+    cell->setContent(row);
+}

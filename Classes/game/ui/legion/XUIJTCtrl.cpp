@@ -3,6 +3,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/legion/list/XNodeJTList.h"
 #include "game/ui/legion/mine/XNodeMyJT.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -15,6 +16,7 @@ bool XUIJTCtrl::init() {
 }
 
 void XUIJTCtrl::viewDidLoad() {
+    setPage(ListTab, XNodeJTList::create());
     const bool isMember = XJTManager::isPlayerInJT();
     if (isMember) setPage(MyLegionTab, XNodeMyJT::create());
     tab(MyLegionTab)->setEnabled(isMember);

@@ -2,6 +2,10 @@
 
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/legion/mine/XNodeMyJTEvent.h"
+#include "game/ui/legion/mine/XNodeMyJTInfo.h"
+#include "game/ui/legion/mine/XNodeMyJTList.h"
+#include "game/ui/legion/mine/XNodeMyJTRequestList.h"
 #include "game/ui/legion/mine/XNodeMyJTTech.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -17,8 +21,7 @@ void XNodeMyJTPage::setChosen(bool isChosen) {
 bool XNodeMyJT::init() {
     if (!XLXUINode::init()) return false;
     XJTManager::sharedManager()->setNodeMyJT(this);
-    _pages = {XNodeMyJTPage::create(), XNodeMyJTPage::create(), XNodeMyJTTech::create(), XNodeMyJTPage::create(),
-              XNodeMyJTPage::create()};
+    _pages = {XNodeMyJTInfo::create(), XNodeMyJTList::create(), XNodeMyJTTech::create(), XNodeMyJTRequestList::create(), XNodeMyJTEvent::create()};
     for (const auto& page : _pages) {
         if (!page) return false;
         addChild(page.get());
