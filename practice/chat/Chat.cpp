@@ -1,5 +1,6 @@
 #include "practice/chat/Chat.h"
 
+#include "practice/legion/Legions.h"
 #include "practice/rivals/Rivals.h"
 
 #include <algorithm>
@@ -68,13 +69,6 @@ std::string battleLink(const std::string& fightUid, const std::string& caption) 
 
 // ---------------------------------------------------------------- speaking
 
-std::string legionUidOf(const Player& player) {
-    for (const Record& membership : player.items("PAlliance")) {
-        if (!membership.text("allianceUid").empty()) return membership.text("allianceUid");
-    }
-    return {};
-}
-
 void requireChatLength(const std::string& text) {
     const Number longest = definedNumber("chatDefinition.chatContentLengthMax");
     require(countCharacters(text) >= definedNumber("chatDefinition.chatContentLengthMin"), "请输入聊天内容");
@@ -91,7 +85,7 @@ static void whisper(Player& speaker, const std::string& nick, const std::string&
 
 static bool hears(const Player& reader, const Player& speaker, Channel channel) {
     if (channel == Channel::Country) return reader.number("country") == speaker.number("country");
-    return channel == Channel::World || legionUidOf(reader) == legionUidOf(speaker);
+    return channel == Channel::World || findLegionOf(reader) == findLegionOf(speaker);
 }
 
 ON_ACTION(ChatSendAction, "pItemUid:text typeId:int content:text nick:text") {
@@ -103,7 +97,7 @@ ON_ACTION(ChatSendAction, "pItemUid:text typeId:int content:text nick:text") {
 
     const bool isNeutral = player.number("country") == definedNumber("countryDefinition.countryNeutral");
     require(channel != Channel::Country || !isNeutral, "您还没有加入国家");
-    require(channel != Channel::Legion || !legionUidOf(player).empty(), "您还没有加入军团");
+    require(channel != Channel::Legion || findLegionOf(player), "您还没有加入军团");
     for (Player* reader : allPlayers()) {
         if (reader->isPlayable() && hears(*reader, player, channel)) postChat(*reader, channel, player, text);
     }

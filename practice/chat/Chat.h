@@ -21,7 +21,4 @@ std::string heroLink(const std::string& specId);
 // The uid is that of keepFight.
 std::string battleLink(const std::string& fightUid, const std::string& caption);
 
-// Of the legion that his "PAlliance" names; empty without one.
-std::string legionUidOf(const Player& player);
-
 }  // namespace practice

@@ -1,6 +1,7 @@
 // The others speak by the clock, round and round through one script. They throw no die, and "shared.chat.isQuiet" silences them.
 #include "practice/battle/Fight.h"
 #include "practice/chat/Chat.h"
+#include "practice/legion/Legions.h"
 #include "practice/rivals/Rivals.h"
 
 #include <algorithm>
@@ -58,7 +59,7 @@ const Player* speakerOf(const Line& line, const Player& reader) {
 void speakNext(Player& reader) {
     const Line& line = script[static_cast<size_t>(reader.hidden().add("chatterLines", 1) - 1) % std::size(script)];
     const Player* speaker = speakerOf(line, reader);
-    if (!speaker || (line.channel == Channel::Legion && legionUidOf(reader).empty())) return;
+    if (!speaker || (line.channel == Channel::Legion && !findLegionOf(reader))) return;
     if (line.notice) postNotice(reader, line.notice(*speaker));
     else postChat(reader, line.channel, *speaker, line.text);
 }

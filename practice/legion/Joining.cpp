@@ -13,7 +13,8 @@ constexpr Number rivalsDeliberation = 2 * minute;
 
 Json::Value rowsOf(const std::vector<Legion>& legions) {
     Json::Value rows = list();
-    for (const Legion& legion : legions) rows.append(object({{"uid", legion.uid()}, {"名字", legion.name()}, {"等级", legion.level()}}));
+    for (const Legion& legion : legions)
+        rows.append(object({{"uid", legion.uid()}, {"名字", legion.name()}, {"等级", legion.level()}}));
     return rows;
 }
 
@@ -103,7 +104,7 @@ ON_ACTION(AllianceApplyListAction, "allianceUid:text") {
         const Player& applicant = playerOf(uid);
         applicants.append(object({{"UserId", uid},
                                   {"名字", applicant.text("name")},
-                                  {"爵位", findSpec(applicant.text("titleId")).text("cnname")},
+                                  {"爵位", findSpec(applicant.text("titleId")).text("name")},
                                   {"征战状态", applicant.number("pkValue")},
                                   {"等级", applicant.number("level")},
                                   {"玩家的vip状态", vipStateOf(applicant)}}));
@@ -130,7 +131,8 @@ ON_ACTION(AllianceCreateAction, "allianceUid:text allianceName:text allianceDecl
     require(player.number("level") >= level, std::to_string(level) + "级才能创建军团");
     require(name.find_first_not_of(' ') != std::string::npos, "请输入军团名称");
     require(countCharacters(name) <= longestName, "军团名称不能超过" + std::to_string(longestName) + "个字");
-    require(std::ranges::none_of(allLegions(), [&](const Legion& each) { return each.name() == name; }), "这个军团名称已经有人用了");
+    require(std::ranges::none_of(allLegions(), [&](const Legion& each) { return each.name() == name; }),
+            "这个军团名称已经有人用了");
     player.pay("gold", definedNumber("allianceDefinition.allianceCreateGoldNeed"));
 
     withdrawApplications(player);

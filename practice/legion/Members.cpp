@@ -11,7 +11,8 @@ Number contributionOf(const Player& member) { return membershipOf(member).number
 
 // What both lists of members tell of one.
 Json::Value describe(const Player& member, const std::vector<Player*>& all) {
-    const Number ahead = std::ranges::count_if(all, [&](const Player* each) { return contributionOf(*each) > contributionOf(member); });
+    const Number ahead =
+        std::ranges::count_if(all, [&](const Player* each) { return contributionOf(*each) > contributionOf(member); });
     return object({{"成员UID", member.uid()},
                    {"职位", nameOf(officeOf(member))},
                    {"贡献度", contributionOf(member)},

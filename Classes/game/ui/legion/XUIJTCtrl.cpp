@@ -25,6 +25,11 @@ void XUIJTCtrl::viewDidLoad() {
     showPage(ListTab);
 }
 
+// A notice that is being typed is saved when its field loses the keyboard.
+void XUIJTCtrl::animHideStart() {
+    if (TextField* field = Keyboard::get().getField()) field->detach();
+}
+
 void XUIJTCtrl::reopen() {
     XUIJTCtrl* open = XJTManager::sharedManager()->getJtCtrl();
     if (!open || open->isHiding()) return;

@@ -10,6 +10,7 @@ class XUIJTCtrl : public XLUIViewController {
     XL_PANEL(XUIJTCtrl, XLUIViewController, "jt_main", dimmed)
     bool init() override;
     void viewDidLoad() override;
+    void animHideStart() override;
 
     // The pages are built for the membership that the player has when the window opens. When that has changed, a new window takes
     // the place of the open one; if there is none any more, nothing happens.

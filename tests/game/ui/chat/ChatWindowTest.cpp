@@ -11,6 +11,7 @@
 #include "game/world/XWorld.h"
 #include "practice/battle/Fight.h"
 #include "practice/chat/Chat.h"
+#include "practice/legion/Legions.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/widget/XLTextFieldTTF.h"
 
@@ -29,7 +30,7 @@ struct ChatWindowTest : ClientTest {
     }
     void openChat() { tap("界面按钮_聊天"); }
     void joinLegion() {
-        edit([](Player& player) { player.addItem("PAlliance", practice::object({{"allianceUid", "legion-x"}})); });
+        edit([](Player& player) { practice::legionNamed("桃园盟").enlist(player); });
     }
     void hear(const std::string& text, const std::string& speaker = "rival-20") {
         edit([&](Player& player) { postChat(player, Channel::World, practice::playerOf(speaker), text); });

@@ -61,7 +61,9 @@ void XNodeJTList::buttonAchievementClicked(Ref*) {
 
 void XNodeJTList::btnCreateJTClick(Ref*) { XUIJTCreate::create()->showByDefaultAnim(); }
 
-void XNodeJTList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { cell->setContent(XJTCellItem::create(cell->getItem())); }
+void XNodeJTList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    cell->setContent(XJTCellItem::create(cell->getItem()));
+}
 
 void XNodeJTList::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
     createViewAction(cell->getItem())->send(this, &XNodeJTList::handleViewS);

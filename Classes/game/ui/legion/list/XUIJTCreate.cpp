@@ -13,7 +13,8 @@ XL_REGISTER(XUIJTCreate)
 void XUIJTCreate::viewDidLoad() {
     constexpr float fontSize = 20;
     _nameField = XUILogicManager::getTextFieldFast(getContainerJTName(), XLLocal::localized("请输入军团名称"), fontSize);
-    _declarationField = XUILogicManager::getTextFieldFast(getContainerJTDescript(), XLLocal::localized("请输入军团宣言"), fontSize);
+    _declarationField =
+        XUILogicManager::getTextFieldFast(getContainerJTDescript(), XLLocal::localized("请输入军团宣言"), fontSize);
     _declarationField->setAlignment(AlignX::Left, AlignY::Top);
 }
 

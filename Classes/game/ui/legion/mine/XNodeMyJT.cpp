@@ -21,7 +21,8 @@ void XNodeMyJTPage::setChosen(bool isChosen) {
 bool XNodeMyJT::init() {
     if (!XLXUINode::init()) return false;
     XJTManager::sharedManager()->setNodeMyJT(this);
-    _pages = {XNodeMyJTInfo::create(), XNodeMyJTList::create(), XNodeMyJTTech::create(), XNodeMyJTRequestList::create(), XNodeMyJTEvent::create()};
+    _pages = {XNodeMyJTInfo::create(), XNodeMyJTList::create(), XNodeMyJTTech::create(), XNodeMyJTRequestList::create(),
+              XNodeMyJTEvent::create()};
     for (const auto& page : _pages) {
         if (!page) return false;
         addChild(page.get());

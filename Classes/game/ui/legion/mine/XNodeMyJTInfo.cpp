@@ -101,7 +101,8 @@ void XNodeMyJTInfo::handleS(XActionDefault* action) {
 // Going from one field to the other saves the first, and its answer must not wipe what is being typed into the second.
 void XNodeMyJTInfo::showTexts(const XCAsObject* legion) {
     const char *declaration = legion->getPropertyStr("宣言"), *notice = legion->getPropertyStr("公告");
-    if (declaration && !_declarationField->isAttached()) _declarationField->setString(XLLocal::localized_f("军团宣言：%s", declaration));
+    if (declaration && !_declarationField->isAttached())
+        _declarationField->setString(XLLocal::localized_f("军团宣言：%s", declaration));
     if (notice && !_noticeField->isAttached()) _noticeField->setString(XLLocal::localized_f("军团公告：%s", notice));
 }
 
@@ -140,6 +141,7 @@ static XActionDefault* createNoticeUpdate(const std::string& text) {
 }
 
 bool XNodeMyJTInfo::onTextFieldDetach(TextField* field) {
+    if (!isOnStage()) return false;  // the whole scene goes, perhaps with the player
     const bool isDeclaration = field == _declarationField;
     if (field->getString() == (isDeclaration ? startingDeclaration : startingNotice)) return false;
 

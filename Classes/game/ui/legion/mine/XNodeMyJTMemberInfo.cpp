@@ -6,7 +6,7 @@
 #include "game/ui/legion/LegionData.h"
 #include "game/ui/legion/mine/XNodeMyJTList.h"
 #include "game/ui/legion/mine/XUIJTAppointCtrl.h"
-#include "service/spec/XCItemSpecManager.h"
+#include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeMyJTMemberInfo)
