@@ -157,6 +157,9 @@ bool XNodeMyJTInfo::onTextFieldDetach(TextField* field) {
     return false;
 }
 
+// The war is reached by the window's own tab.
+void XNodeMyJTInfo::btnWar(Ref*) {}
+
 // ---------------------------------------------------------------- leaving
 
 void XNodeMyJTInfo::btnQuitClick(Ref*) {

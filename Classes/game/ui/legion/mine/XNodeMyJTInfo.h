@@ -38,6 +38,7 @@ class XNodeMyJTInfo : public XNodeMyJTPage, public XLTableViewDelegate, public T
     XL_VALUE(XCAsObject*, DataObj)  // the last answer
 
     XL_HANDLER(btnQuitClick)
+    XL_OPTIONAL_HANDLER(btnWar)
 
     void tableViewSetupCell(XLTableView*, XLTableViewCell* cell) override;
     bool onTextFieldAttach(TextField*) override;
