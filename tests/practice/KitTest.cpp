@@ -56,7 +56,7 @@ TEST_F(KitTest, ChangesTravelOnceAndANewLoginFindsThem) {
 
     EXPECT_EQ(ask("/game/rest/user/user/login", "{}")["data"]["gold"], gold - 10);
     const Json::Value added = send("LoginAfterDataAction")["data"]["items"]["added"];
-    EXPECT_EQ(added[added.size() - 1], data["items"]["added"][0]);
+    EXPECT_EQ(std::count(added.begin(), added.end(), data["items"]["added"][0]), 1);
     EXPECT_THAT(toJsonText(added), AllOf(HasSubstr("\"hero-2\""), Not(HasSubstr("\"uid\":\"hero-1\""))));
 }
 
