@@ -1,4 +1,5 @@
 // A commission that is under way stands in the player's hidden "commissions" under its position: {"end": …, "fails": …}.
+#include "practice/mail/Mail.h"
 #include "practice/talent/Talents.h"
 
 namespace practice {
@@ -102,6 +103,9 @@ ON_ACTION(TalentTaskAction, "start:bool selectNum:int") {
         require(state != Running, "任务正在执行中");
         if (state == Waiting && !start(call, player, position)) return;
         if (state == Done) collect(call, player, commissions[position]);
+        if (state == Failed)
+            postSystemMail(player, "天赋委托失败",
+                           std::string("您的部队在“") + commissions[position].name + "”中战败，没有获得奖励。");
         if (state != Waiting) player.hidden()["commissions"][position] = object();
     }
     show(call.answer, player, position);

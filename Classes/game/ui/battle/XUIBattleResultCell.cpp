@@ -3,6 +3,7 @@
 #include "game/model/item/XCIItem.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/picture/CellParts.h"
+#include "game/ui/common/talent/TalentPictures.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
@@ -65,7 +66,5 @@ void XUIBattleResultCell::showTalent(const std::vector<std::string>& fields) {
     if (!picture) return;
     const int type = intAt(fields, 3);
     addTalentFrame(picture, textAt(fields, 2), type);
-    picture->setAnchorPoint(XL_LEFT_BOTTOM);
-    picture->setScale(type == greatTalentType ? 0.5f : 0.55f);
-    getIcon()->addChild(picture);
+    putTalentInto(getIcon(), picture, type == greatTalentType ? 0.5f : 0.55f);
 }

@@ -1,7 +1,6 @@
 #include "game/ui/common/purchase/XUIBuyEdictCtrl.h"
 #include "game/ui/port/CommissionRewards.h"
 #include "game/ui/port/XUITalentTaskCtrl.h"
-#include "game/world/XWindows.h"
 #include "practice/talent/Talents.h"
 #include "tests/game/CityFixture.h"
 
@@ -99,16 +98,11 @@ TEST_F(CommissionTest, WhatHeLacksLeadsToWhereHeGetsIt) {
     tap("btnBuyClick");
     EXPECT_EQ(text("edict"), "2");
 
-    static bool hasOfferedCards;
-    hasOfferedCards = false;
-    XWindows::Entry cards("XUIShortVipController", [](const XWindows::Values&) -> XLUIViewController* {
-        hasOfferedCards = true;
-        return nullptr;
-    });
     set("user.talentTaskNum", 3);
     tap("执行任务");
     EXPECT_THAT(answer(true), HasSubstr("次数已用完"));
-    EXPECT_TRUE(hasOfferedCards);
+    EXPECT_TRUE(sees("XUIShortVipController"));
+    closeWindow();
     EXPECT_EQ(profile()->getTalentEdict(), 2);
 
     passMidnight();

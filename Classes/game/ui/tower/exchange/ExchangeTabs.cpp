@@ -4,7 +4,6 @@
 #include "game/model/view/XPEquip.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/tower/TowerRequests.h"
-#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/tower/exchange/ExchangeDetails.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/util/XLRead.h"
@@ -111,9 +110,9 @@ XNodeBaiZhanInfo* XNodeBaizhanInlayExchange::createDetails(XCAsObject* goods) co
 
 // ---------------------------------------------------------------- talents
 
-Node* XNodeBaizhanTalentExchange::createIcon(const XCAsObject* goods, const Size&) const {
+Node* XNodeBaizhanTalentExchange::createIcon(const XCAsObject* goods, const Size& unit) const {
     XLGraph* icon = XNodeBaiZhanTalentInfo::createIcon(goods, 0.6f, 0.5f);
-    if (icon && goods->getPropertyInt("type") == greatTalentType) icon->setPosition(4, 0);
+    if (icon) icon->setPosition((Vec2(unit) - Vec2(icon->getBoundingBox().size)) / 2);
     return icon;
 }
 
