@@ -133,5 +133,73 @@ def queue(line, _):
         buttonsBuildOpen = button button-small "开启" {middle},{height - 26} centered [{200 + place}] -> buttonb"""
 
 
+def herocard(*_):
+    """herocard 20,60: the figures of a hero, 400x236, by the tags that showHeroCard fills."""
+    caption, figure = "left middle 18pt exact #D9B36B", "left middle 18pt exact fit"
+    powers = "\n".join(f"""
+        label {24 + 124 * column},208 "{name}" {caption}
+        label {48 + 124 * column},196 38x24 {figure} [{tag}]
+        label {86 + 124 * column},196 54x24 left middle 16pt exact fit #8CF08C [{tag + 1}]"""
+                       for column, (name, tag) in enumerate([("统", 7), ("武", 14), ("智", 21)]))
+    return f"""
+        box 400x236 skin=skin-card
+        well 18,18 84x84
+        node 120x120 [1]
+        label 120,16 140x30 left middle 22pt exact fit [2]
+        label 262,19 66x24 right middle 18pt exact fit #FFE9B0 [3]
+        label 330,19 54x24 right middle 18pt exact fit #FFE9B0 [12]
+        label 120,64 "职业" {caption}
+        label 168,52 216x24 {figure} [5]
+        label 120,92 "战法" {caption}
+        label 168,80 216x24 {figure} [19]
+        label 24,132 "兵力" {caption}
+        label 72,120 312x24 {figure} [10]
+        label 24,162 "经验" {caption}
+        label 72,150 312x24 {figure} [17]
+        well 12,190 376x36
+        {powers}"""
+
+
+def herochoice(line, _):
+    """herochoice "选择弓将": the window of an XUIHeroChoiceList, 640x370. There is room for one more button at 228,308."""
+    return f"""
+        window 640x370 {json.dumps("".join(line.texts), ensure_ascii=False)}
+        heroList = list 12,58 208x298
+        herocard 228,58
+        button button-second 368,308 "取消" -> noClicked
+        yesButton = button 508,308 "确定" -> yesClicked"""
+
+
+def lastreward(line, _):
+    """lastreward 12,398 560x52 "上周排名": the last rank and its reward in an XUIBandRanking, and the button for its help."""
+    width, height = line.size
+    top = height // 2 - 12
+    return f"""
+        well {width}x{height}
+        label 14,{height // 2} left middle {json.dumps(line.texts[0], ensure_ascii=False)} 18pt exact #D9B36B
+        label 96,{top} 80x24 left middle 18pt exact fit #FFE9B0 [50]
+        label 196,{height // 2} left middle "奖励" 18pt exact #D9B36B
+        price 242,{top} 100x24 token-small [51]
+        price 350,{top} 110x24 gold-small [52]
+        button help {width - 28},{height // 2} centered -> helpClicked"""
+
+
+def bandrow(*_):
+    """The row of an XUIBandRanking, 708x44."""
+    figure = "centered 18pt exact fit"
+    return f"""
+        node 708x44 [7] -> boundByCode
+        row 708x44
+        image place 42,22 centered [20]
+        label 24,13 36x22 centered 16pt exact fit [1]
+        label 100,9 170x26 left middle 18pt exact fit [3]
+        node 310,22 centered [4]
+        label 350,9 90x26 {figure} [5]
+        label 446,9 130x26 {figure} #E8D8A8 [6]
+        label 584,9 112x26 {figure} #FFE24A [2]"""
+
+
 ALL = {"panel": panel, "window": window, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,
-       "titlebar": titlebar, "well": well, "heading": heading, "price": price, "way": way, "queue": queue}
+       "titlebar": titlebar, "well": well, "heading": heading, "price": price, "way": way, "queue": queue,
+       "herocard": herocard, "herochoice": herochoice, "lastreward": lastreward, "bandrow": bandrow}
+OF_ONE_SIZE = {herocard, herochoice, bandrow}

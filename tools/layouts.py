@@ -87,7 +87,7 @@ class Reader:
         template = layout_templates.ALL.get(line.kind)
         if not template:
             return [self.entry(line)]
-        if not line.size:
+        if not line.size and template not in layout_templates.OF_ONE_SIZE:
             line.fail(f"{line.kind} needs a size, such as 300x200")
         made = [entry for text in template(line, layout).splitlines() if text.strip()
                 for entry in self.entries(Line(line.where, text), layout)]

@@ -10,8 +10,9 @@ from sources import Claims, SourceError, in_features
 TILE = 32
 # What a figure is to the game.
 KINDS = {"building": 0x1000, "troop": 0x2000, "site": 0x4000, "special": 0x8000, "flag": 0x10000, "walker": 0x20000, "mine": 0x40000,
-         "seat": 0x100000, "boss": 0x200000, "war-seat": 0x400000, "old-man": 0x800000, "mini-games": 0x1000000,
-         "own-mine": 0x10000000, "port": -0x80000000}
+         "public-mines": 0x80000, "seat": 0x100000, "boss": 0x200000, "war-seat": 0x400000, "old-man": 0x800000,
+         "mini-games": 0x1000000, "hunt": 0x2000000, "mine-plot": 0x8000000, "own-mine": 0x10000000, "farm-plot": 0x20000000,
+         "closed-game": 0x40000000, "port": -0x80000000}
 MIRRORED, VISIBLE = 1, 8
 PICTURE, GROUND_TO_WALK_ON = 0, 3
 

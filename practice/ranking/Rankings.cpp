@@ -1,5 +1,6 @@
 #include "practice/ranking/Rankings.h"
 
+#include "practice/ranking/Contests.h"
 #include "practice/rivals/Rivals.h"
 
 #include <algorithm>
@@ -12,6 +13,7 @@ struct Ranking {
     const char *code, *list;   // its number in the definitions, and its key in the answer
     const char* figure;        // of the profile
     bool needsFigure = false;  // those with 0 are not listed
+    Number length = 1000;
 };
 
 constexpr Ranking rankings[] = {
@@ -20,6 +22,8 @@ constexpr Ranking rankings[] = {
     {"fightingTop", "征战排行", "pvpWinTimes"},
     {"firstTop", "先攻值排行", "firstStrike"},
     {"towerTop", "百战塔排行", "towerChallengeLevel", true},
+    {"plantTop", "农场积分排行", "plantIntegral", true, rewardedRanks},
+    {"huntingTop", "狩猎积分排行", "huntingIntegral", true, rewardedRanks},
 };
 
 std::string legionNameOf(const Player& lord) { return lord.text("allianceName").empty() ? "无" : lord.text("allianceName"); }
@@ -46,7 +50,17 @@ Json::Value rankingRow(const Player& lord, Number rank) {
                    {"战斗积分", lord.real("pvpPoint")},
                    {"先攻", firstStrike},
                    {"先攻值的vip加成值", lord.number("firstStrikeVipAdd")},
+                   {"农场积分", lord.number("plantIntegral")},
+                   {"狩猎积分", std::to_string(lord.number("huntingIntegral"))},
                    {"层数", lord.number("towerChallengeLevel")}});
+}
+
+std::vector<Player*> lordsBy(const std::string& figure, bool needsFigure) {
+    std::vector<Player*> lords = allPlayers();
+    std::erase_if(lords, [&](const Player* lord) { return needsFigure && lord->real(figure) <= 0; });
+    std::ranges::stable_sort(lords, std::greater(),
+                             [&](const Player* lord) { return std::pair(lord->real(figure), lord->number("level")); });
+    return lords;
 }
 
 void countFights(Player& lord, Number wins, Number losses) {
@@ -72,14 +86,11 @@ ON_ACTION(TopAction, "topType:int") {
 
     std::string figure = ranking->figure;
     if (figure == "pvpWinTimes" && definition("battleDefinition.usePvpPoint").asBool()) figure = "pvpPoint";
-    std::vector<Player*> lords = allPlayers();
-    std::erase_if(lords, [&](const Player* lord) { return ranking->needsFigure && lord->real(figure) <= 0; });
-    std::ranges::stable_sort(lords, std::greater(),
-                             [&](const Player* lord) { return std::pair(lord->real(figure), lord->number("level")); });
     Json::Value& rows = call.answer[ranking->list] = list();
-    for (const Player* lord : lords) {
-        rows.append(rankingRow(*lord, rows.size() + 1));
-        if (*lord == player) call.answer["自己排名"] = Number(rows.size());
+    Number rank = 0;
+    for (const Player* lord : lordsBy(figure, ranking->needsFigure)) {
+        if (++rank <= ranking->length) rows.append(rankingRow(*lord, rank));
+        if (*lord == player) call.answer["自己排名"] = rank;
     }
     call.answer["自己军团"] = legionNameOf(player);
 }

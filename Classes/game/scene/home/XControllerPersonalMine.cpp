@@ -2,7 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "game/scene/home/FeatureGate.h"
+#include "game/ui/common/registry/FeatureGate.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
 #include "xlib/sprite/XLSpritePro.h"

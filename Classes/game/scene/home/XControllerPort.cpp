@@ -1,7 +1,7 @@
 #include "game/scene/home/XControllerPort.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/scene/home/FeatureGate.h"
+#include "game/ui/common/registry/FeatureGate.h"
 #include "game/world/XWindows.h"
 
 XL_REGISTER(XControllerPort)

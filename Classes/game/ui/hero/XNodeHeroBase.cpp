@@ -1,10 +1,10 @@
 #include "game/ui/hero/XNodeHeroBase.h"
 
 #include "game/ui/common/cell/XWq3CellHero.h"
+#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/hero/AttributeRows.h"
-#include "game/ui/hero/HeroLists.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"

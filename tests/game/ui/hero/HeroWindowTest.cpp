@@ -1,5 +1,5 @@
+#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
-#include "game/ui/hero/HeroLists.h"
 #include "game/ui/hero/XNodeHeroHero.h"
 #include "game/ui/hero/XNodeHeroLevelStar.h"
 #include "game/ui/hero/XNodeHeroTrain.h"

@@ -1,5 +1,5 @@
 #include "game/model/user/XCUserProfile.h"
-#include "game/ui/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/hero/recruit/XNodeHeroRecruit.h"
 #include "game/ui/hero/recruit/XUIHeroEventListController.h"
 #include "game/ui/hero/recruit/XUIHeroTeachController.h"

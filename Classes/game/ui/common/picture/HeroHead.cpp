@@ -26,3 +26,13 @@ XLGraph* createHeroHead(XPHero* hero, bool named) {
     if (named) addNameStrip(head, hero->getName(), hero->getColor(), {head->getContentSize().width, 26}, 20);
     return head;
 }
+
+void showHeroBadge(Node* place, XPHero* hero, bool named) {
+    if (!place) return;
+    place->removeAllChildren();
+    XLGraph* badge = createHeroHead(hero, named);
+    if (!badge) return;
+    badge->scaleToSize(place->getContentSize(), true);
+    badge->setPosition(XLNodeUtil::getPointCenter(place));
+    place->addChild(badge);
+}

@@ -145,6 +145,8 @@ XLGraph* XUILogicManager::getContryGraph(int country) { return countryPicture(co
 
 XLGraph* XUILogicManager::getContryGraphEmpty(int country) { return countryPicture(country, 650, 652, 655); }
 
+XLGraph* XUILogicManager::getContryBadge(int country) { return countryPicture(country, 773, 772, 771); }
+
 CharMapLabel* XUILogicManager::getAtlasLabel(int number) {
     return XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createLabelAtlas(std::to_string(number), "ui_shuzi.png", 16, 22, '0');
 }

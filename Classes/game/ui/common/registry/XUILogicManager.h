@@ -46,6 +46,7 @@ public:
     // The flag of a country, and the same without its cloth; an empty picture for one that has none.
     static XLGraph* getContryGraph(int country);
     static XLGraph* getContryGraphEmpty(int country);
+    static XLGraph* getContryBadge(int country);  // larger, and round
     static CharMapLabel* getAtlasLabel(int number);
 
     // The oldest first.

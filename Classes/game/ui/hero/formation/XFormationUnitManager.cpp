@@ -1,7 +1,7 @@
 #include "game/ui/hero/formation/XFormationUnitManager.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/ui/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroLists.h"
 #include "xlib/util/XLRead.h"
 
 #include <algorithm>

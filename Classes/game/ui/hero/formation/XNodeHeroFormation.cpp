@@ -1,8 +1,8 @@
 #include "game/ui/hero/formation/XNodeHeroFormation.h"
 
 #include "game/ui/common/cell/XWq3CellHero.h"
+#include "game/ui/common/hero/HeroStatus.h"
 #include "game/ui/common/list/Refill.h"
-#include "game/ui/hero/HeroStatus.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 

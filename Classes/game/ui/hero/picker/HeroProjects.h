@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/hero/HeroStatus.h"
+#include "game/ui/common/hero/HeroStatus.h"
 
 // Something to which the hero picker sends heroes.
 struct HeroProject {

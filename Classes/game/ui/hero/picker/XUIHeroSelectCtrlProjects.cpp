@@ -3,8 +3,8 @@
 #include "game/request/farm/FarmRequests.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/request/hunting/HuntingRequests.h"
+#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/picture/HeroHead.h"
-#include "game/ui/hero/HeroLists.h"
 #include "game/ui/hero/picker/XHeroSelectSidePanel.h"
 #include "game/ui/hero/picker/XNodeHeroSelectRightFormationCtrl.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
@@ -20,10 +20,6 @@ static XPHero* firstOwnedHero(const std::predicate<XPHero*> auto& isWanted) {
         if (isWanted(as<XPHero>(hero))) return as<XPHero>(hero);
     }
     return nullptr;
-}
-
-static XPHero* firstWithStatus(int status) {
-    return firstOwnedHero([&](XPHero* hero) { return hero->getPHero()->getStatus() == status; });
 }
 
 // ---------------------------------------------------------------- the side panel
@@ -64,7 +60,7 @@ bool XUIHeroSelectCtrl::suitsProject(XPHero* hero) const {
 // Whether the side panel shows him at his post.
 bool XUIHeroSelectCtrl::worksInProject(XPHero* hero) const {
     if (formations()) return formations()->getGrid()->isOnSelectedPos(hero);
-    if (_projectIndex != HeroProject::Mining) return hero->isEqual(firstWithStatus(project().status));
+    if (_projectIndex != HeroProject::Mining) return hero->isEqual(firstHeroWithStatus(project().status));
     const Array* mines = workPanel()->getArrmy();
     for (int i = 0; mines && i < mines->count(); ++i) {
         auto* mine = mines->at<XCAsObject>(i);
@@ -92,7 +88,7 @@ void XUIHeroSelectCtrl::showButtonsFor(XPHero* hero) {
 // Buttons that can be pressed then ask for a hero.
 void XUIHeroSelectCtrl::showButtonsForNobody() {
     const bool isMine = _projectIndex == HeroProject::Mining;
-    const bool isManned = !formations() && !isMine && firstWithStatus(project().status);
+    const bool isManned = !formations() && !isMine && firstHeroWithStatus(project().status);
     getButtonJiegu()->setString(XLLocal::localized("解  雇"));
     getButtonJiegu()->setEnabled(!isManned);
     setDeployText(false);
@@ -178,14 +174,7 @@ void XUIHeroSelectCtrl::hunterChosen(const std::string& specId) {
 
 static void showFarmer(XHeroSelectSidePanel* panel, const std::string& uid) {
     panel->setHeroUid(uid);
-    XLNode* head = panel->getHeroHead();
-    if (!head) return;
-    head->removeAllChildren();
-    XLGraph* badge = createHeroHead(ownedHero(uid), true);
-    if (!badge) return;
-    badge->scaleToSize(head->getContentSize(), true);
-    badge->setPosition(head->getPointCenter());
-    head->addChild(badge);
+    showHeroBadge(panel->getHeroHead(), ownedHero(uid), true);
 }
 
 // The badge changes at once, and back when the server refuses.

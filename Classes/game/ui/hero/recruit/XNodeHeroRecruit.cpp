@@ -1,7 +1,7 @@
 #include "game/ui/hero/recruit/XNodeHeroRecruit.h"
 
-#include "game/ui/hero/HeroLists.h"
-#include "game/ui/hero/HeroStatus.h"
+#include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroStatus.h"
 #include "game/ui/hero/Hiring.h"
 #include "game/ui/hero/recruit/XUIHeroTeachController.h"
 #include "game/ui/navigation/XUIControllerCreator.h"

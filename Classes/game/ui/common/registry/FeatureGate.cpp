@@ -1,4 +1,4 @@
-#include "game/scene/home/FeatureGate.h"
+#include "game/ui/common/registry/FeatureGate.h"
 
 #include "game/model/user/XUserProfileManager.h"
 #include "game/world/XWindows.h"

@@ -1,4 +1,4 @@
-#include "game/ui/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroLists.h"
 
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/view/XPItem.h"
@@ -33,4 +33,11 @@ Array* ownedHeroes() {
 XPHero* ownedHero(const std::string& uid) {
     const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
     return profile ? XPHero::create(profile->getPHeros()->getItemByUID(uid)) : nullptr;
+}
+
+XPHero* firstHeroWithStatus(int status) {
+    for (XPHero* hero : objectsOf<XPHero>(ownedHeroes())) {
+        if (hero->getPHero()->getStatus() == status) return hero;
+    }
+    return nullptr;
 }

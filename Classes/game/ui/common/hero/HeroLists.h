@@ -12,3 +12,5 @@ Array* sortedFreeHeroes();
 // All of them as new XPHero, in the order of the profile; and the one with this uid, or null.
 Array* ownedHeroes();
 XPHero* ownedHero(const std::string& uid);
+// The first who does this (HeroStatus), or null.
+XPHero* firstHeroWithStatus(int status);

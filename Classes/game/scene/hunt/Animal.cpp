@@ -1,0 +1,35 @@
+#include "game/scene/hunt/Animal.h"
+
+#include "game/ui/hunt/HuntModes.h"
+
+Animal::Animal(AnimalKind::Index kind)
+    : _kind(AnimalKind::of(kind)),
+      _figure(XLSpritePro::createWithAnimName(_kind.figure)),
+      _hitPoints(_kind.hitPoints),
+      _speed(huntSettings().getAnimalSpeed()) {
+    if (drawBelow(2) == 1) turn();
+}
+
+void Animal::turn() {
+    _direction = -_direction;
+    _figure->setScaleX(-_figure->getScaleX());
+}
+
+void Animal::step(float groundWidth) {
+    const auto next = [this] { return _figure->getPositionX() + static_cast<float>(_direction * _speed); };
+    if (_direction > 0 ? next() > groundWidth : next() < 0) turn();
+    _figure->setPositionX(next());
+}
+
+bool Animal::covers(Vec2 point) const {
+    const Size size = _figure->getContentRect().size;
+    return Rect(_figure->getPosition() - Vec2(size.width / 2, 0), size).containsPoint(point);
+}
+
+bool Animal::takeHit() {
+    constexpr int speedOfAWound = 5;
+    if (_hitPoints < 2) return true;
+    --_hitPoints;
+    _speed += speedOfAWound;
+    return false;
+}

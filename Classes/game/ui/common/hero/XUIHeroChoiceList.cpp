@@ -1,0 +1,58 @@
+#include "game/ui/common/hero/XUIHeroChoiceList.h"
+
+#include "game/request/XActionDefault.h"
+#include "game/request/hero/HeroRequests.h"
+#include "game/ui/common/cell/XWq3CellHero.h"
+#include "game/ui/common/hero/HeroCard.h"
+#include "game/ui/common/hero/HeroStatus.h"
+#include "game/ui/common/list/Refill.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(XUIHeroChoiceList)
+
+void XUIHeroChoiceList::viewDidLoad() {
+    _table = XLTableView::createIn(getHeroList(), this, XLLocal::localized(getWork().nobody));
+    getYesButton()->setEnabled(false);
+}
+
+void XUIHeroChoiceList::showHeroes(const Array* heroes) {
+    getYesButton()->setEnabled(false);
+    showHeroCard(getXuiNode(), nullptr);
+    refillKeepingRecord(_table, heroes);
+}
+
+void XUIHeroChoiceList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    cell->setContent(XWq3CellHero::create(cell->getItem()));
+}
+
+void XUIHeroChoiceList::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
+    auto* hero = as<XPHero>(cell->getItem());
+    showHeroCard(getXuiNode(), hero);
+    const Work work = getWork();
+    const bool recalls = hero->getPHero()->getStatus() == work.status;
+    getYesButton()->setString(XLLocal::localized(recalls ? work.recallCaption : work.caption));
+    getYesButton()->setEnabled(recalls || !isAway(*hero->getPHero()));
+}
+
+void XUIHeroChoiceList::noClicked(Ref*) { hideByDefaultAnim(); }
+
+void XUIHeroChoiceList::yesClicked(Ref*) {
+    const RefPtr<XPHero> hero = as<XPHero>(_table->getSelectedItem());
+    if (!hero) return;
+    if (hero->getPHero()->getStatus() != HeroStatus::deployed) return heroChosen(hero);
+    _heroInQuestion = hero;
+    XLPostConfirm(XLLocal::localized_f(getWork().question, hero->getName().c_str()), {this, &XUIHeroChoiceList::confirmCallBack},
+                  -1);
+}
+
+void XUIHeroChoiceList::confirmCallBack(bool yes) {
+    const RefPtr<XPHero> hero = std::exchange(_heroInQuestion, nullptr);
+    if (!yes || !hero) return;
+    auto* action = XActionDefault::create<XCRHeroDeployAll>();
+    action->request()->setHeroUid(hero->getPHero()->getUid());
+    action->request()->setStatus(HeroStatus::idle);
+    action->setPopUpLabel(XLLocal::localized_f("“%s”已下阵", hero->getName().c_str()), nullptr, XL_HCENTER_VCENTER);
+    action->setOnlyOnStage(this);
+    action->send(this, [this, hero] { heroChosen(hero); });
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/model/view/XPHero.h"
+#include "xlib/list/XLTableView.h"
+#include "xlib/panel/XLUIViewController.h"
+#include "xlib/widget/XLMenuItem.h"
+
+// A window in which the player chooses one hero for the hunt, the farm or a mine. One who stands in a formation leaves it first,
+// if the player agrees. Its layout uses the template "herochoice"; an heir asks the server who may go, and calls showHeroes.
+class XUIHeroChoiceList : public XLUIViewController, public XLTableViewDelegate {
+    XL_CLASS(XUIHeroChoiceList, XLUIViewController)
+    XL_NODE(XLNode, HeroList)
+    XL_NODE(XLMenuItem, YesButton)
+    XL_HANDLER(yesClicked)
+    XL_HANDLER(noClicked)
+
+    void viewDidLoad() override;
+    void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
+    void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
+
+protected:
+    struct Work {
+        const char* question = "";  // before a hero leaves the formations for it; takes his name
+        const char* nobody = "无符合条件的武将";
+        const char* caption = "确定";
+        // A hero with this status is at the work, and the button calls him back.
+        int status = -1;
+        const char* recallCaption = "";
+    };
+    virtual Work getWork() const { return {}; }
+    // The player has confirmed him, and he stands in no formation.
+    virtual void heroChosen(XPHero* /*hero*/) {}
+
+    // XPHero of owned heroes, in the order in which they are to stand.
+    void showHeroes(const Array* heroes);
+
+private:
+    void confirmCallBack(bool yes);
+
+    XLTableView* _table = nullptr;  // a child of heroList
+    RefPtr<XPHero> _heroInQuestion;
+};

@@ -1,0 +1,135 @@
+#include "game/ui/common/ranking/XUIBandRanking.h"
+
+#include "game/request/XActionDefault.h"
+#include "game/request/player/PlayerRequests.h"
+#include "game/ui/common/picture/CellParts.h"
+#include "game/ui/common/ranking/RankingParts.h"
+#include "game/world/XWindows.h"
+#include "game/world/popup/XWq3TipNode.h"
+#include "xlib/layout/XLXUIReader.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(XUIBandRanking)
+
+namespace {
+
+struct Band {
+    int lastRank;
+    const char* ranks;
+};
+constexpr Band bands[] = {{1, "1"}, {2, "2"}, {3, "3"}, {10, "4-10"}, {XUIBandRanking::lastRewardedRank, "11-15"}};
+
+struct Reward {
+    int tokens = 0, gold = 0;
+};
+
+Reward rewardOf(const Band& band, const std::string& rewards) {
+    const std::string group = textAt(rewards, ',', static_cast<int>(&band - bands));
+    return {intAt(group, ':', 1), intAt(group, ':', 2)};
+}
+
+XLGraph* getIndexGraph(int rank) {
+    static constexpr int medalPictures[] = {1284, 1420, 1279}, plainPicture = 1286;
+    return commonPicture(rank >= 1 && rank <= std::ssize(medalPictures) ? medalPictures[rank - 1] : plainPicture);
+}
+
+}  // namespace
+
+void XUIBandRanking::showContest(Contest contest, Node* listContainer, XLMenuItem* claimButton) {
+    _contest = std::move(contest);
+    _claimButton = claimButton;
+    _table = XLTableView::createIn(listContainer, this, XLLocal::localized("暂无排行"));
+    _table->setPadding(1);
+    showLastReward();
+
+    auto* action = XActionDefault::create<XCRTop>();
+    action->request()->setTopType(_contest.topType);
+    action->startWaiting(getXuiNode());
+    action->setOnlyOnStage(this);
+    action->send(this, &XUIBandRanking::requestSuccessed);
+}
+
+// ---------------------------------------------------------------- the reward
+
+void XUIBandRanking::showLastReward() {
+    constexpr int rankTag = 50, tokensTag = 51, goldTag = 52;
+    const int rank = _contest.lastRank;
+    const bool isRewarded = rank >= 1 && rank <= lastRewardedRank;
+    const Reward reward =
+        isRewarded ? rewardOf(*std::ranges::lower_bound(bands, rank, {}, &Band::lastRank), _contest.rewards) : Reward();
+    getXuiNode()->tsetString(rankTag, isRewarded ? std::to_string(rank) : XLLocal::localized("未上榜"));
+    getXuiNode()->tsetNumber(tokensTag, reward.tokens);
+    getXuiNode()->tsetNumber(goldTag, reward.gold);
+    if (!isRewarded) closeClaim("不可领");
+    else if (_contest.isRewardTaken) closeClaim("已领取");
+}
+
+void XUIBandRanking::closeClaim(const char* caption) {
+    _claimButton->setString(XLLocal::localized(caption));
+    _claimButton->setEnabled(false);
+}
+
+void XUIBandRanking::claim(XActionDefault* action) {
+    action->setOnlyOnStage(this);
+    action->send(this, [this] {
+        XLPostMessage(XLLocal::localized("领取成功"));
+        closeClaim("已领取");
+    });
+}
+
+void XUIBandRanking::helpClicked(Ref* sender) {
+    std::string text = XLLocal::text_f("      %s\n", _contest.rules);
+    for (const Band& band : bands) {
+        const Reward reward = rewardOf(band, _contest.rewards);
+        text += XLLocal::text_f("\n      第%s名获得%d枚军令%d元宝奖励", band.ranks, reward.tokens, reward.gold);
+    }
+    XWq3TipNode::showm(sender, text, _contest.helpSize, 0, 0);
+}
+
+// ---------------------------------------------------------------- the list
+
+void XUIBandRanking::requestSuccessed(XActionDefault* action) {
+    const XCAsObject* data = action->getData();
+    if (!data) return;
+    _table->setItems(createRankingEntries<XModelTopUnit>(data->getPropertyArray(translatedKey(data, _contest.listKey))), true);
+    refreshMe(data->getPropertyInt("自己排名"), data->getPropertyStdStr("自己军团"));
+}
+
+void XUIBandRanking::refreshMe(int rank, const std::string& legion) {
+    constexpr int rankTag = 7, legionTag = 12, medalTag = 13;
+    XLNode* line = getXuiNode();
+    line->tsetString(rankTag, rank <= 0             ? XLLocal::localized(_contest.unranked)
+                              : rank == unknownRank ? "-"
+                                                    : std::to_string(rank));
+    line->getChildByTag(medalTag)->setVisible(rank > 0);
+    copyPicture(line->tgetXLGraph(medalTag), getIndexGraph(rank));
+    line->tsetString(legionTag, legion);
+    if (auto* own = XModelTopUnitUser::create()) showOwnStanding(own);
+}
+
+void XUIBandRanking::showOwnFlag(int placeTag, XLGraph* flag) {
+    if (_ownFlag) _ownFlag->removeFromParent();
+    _ownFlag = flag;
+    showOverPlaceholder(getXuiNode()->getChildByTag(placeTag), flag);
+}
+
+void XUIBandRanking::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    constexpr int rankTag = 1, flagTag = 4, levelTag = 5, legionTag = 6, buttonTag = 7, medalTag = 20;
+    XLNode* row = XLXUIReader::sharedReader()->createNodeFromName(_contest.rowLayout);
+    if (!row) return;
+    auto* entry = as<XModelTopUnit>(cell->getItem());
+    row->tsetNumber(rankTag, entry->getIndex());
+    copyPicture(row->tgetXLGraph(medalTag), getIndexGraph(entry->getIndex()));
+    showStanding(row, entry);
+    showOverPlaceholder(row->getChildByTag(flagTag), entry->getContryGraph());
+    row->tsetString(levelTag, entry->getLevelString());
+    row->tsetString(legionTag, entry->getLegionName());
+    cell->setCanSelected(false);
+    cell->setContent(row);
+    cell->bindButtonToCell(row->tgetXLMenuItem(buttonTag, true));
+}
+
+void XUIBandRanking::tableViewCellCannotSelectedClicked(XLTableView*, XLTableViewCell* cell) {
+    XWindows::open("XUIPlayerInfoController", as<XModelTopUnit>(cell->getItem())->getUid());
+}

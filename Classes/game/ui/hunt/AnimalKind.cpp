@@ -1,0 +1,23 @@
+#include "game/ui/hunt/AnimalKind.h"
+
+#include "engine/base/Random.h"
+#include "game/ui/hunt/HuntModes.h"
+#include "xlib/util/XLRead.h"
+
+AnimalKind AnimalKind::of(Index index) {
+    const std::string record = textAt(huntSettings().getHuntingAnimals(), ',', index);
+    const auto number = [&](int field) { return intAt(record, ':', field); };
+    return {.name = textAt(record, ':', 0),
+            .figure = textAt(record, ':', 2),
+            .hitPoints = number(1),
+            .points = number(6),
+            .worth = {.grain = number(3), .tokens = number(5), .experience = number(4), .exploits = number(7)}};
+}
+
+AnimalKind::Index AnimalKind::forDraw(int draw, std::string_view marks) {
+    if (draw >= intAt(marks, '@', Tiger)) return Tiger;
+    if (draw > intAt(marks, '@', Pig)) return Pig;
+    return draw > intAt(marks, '@', Deer) ? Deer : Rabbit;
+}
+
+int drawBelow(int count) { return std::max(std::min(static_cast<int>(randomUnit() * static_cast<float>(count)), count - 1), 0); }

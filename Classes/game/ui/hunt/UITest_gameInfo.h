@@ -1,0 +1,19 @@
+#pragma once
+
+#include "xlib/panel/XLUIViewController.h"
+
+// Names the price of a hunt that is not free, and enters it when the player agrees. He pays when it is settled.
+class UITest_gameInfo : public XLUIViewController {
+    XL_PANEL(UITest_gameInfo, XLUIViewController, "ui_test_gameInfo", dimmed)
+    XL_NODE(XLLabelTTF, GameResult)     // the question
+    XL_NODE(XLLabelTTF, HuiyuanResult)  // who hunts for free
+    XL_HANDLER(yesClicked)
+    XL_HANDLER(noClicked)
+
+    using XLUIViewController::init;
+    bool init(int multiple);
+    void viewDidLoad() override;
+
+private:
+    int _multiple = 1;
+};

@@ -1,0 +1,51 @@
+#include "game/ui/hunt/XNodeHeroSelectRightHuntingCtrl.h"
+
+#include "game/request/XActionDefault.h"
+#include "game/request/hero/HeroRequests.h"
+#include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/picture/HeroHead.h"
+#include "game/ui/common/registry/XTalentManager.h"
+#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
+#include "game/ui/hunt/HuntModes.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(XNodeHeroSelectRightHuntingCtrl)
+
+bool XNodeHeroSelectRightHuntingCtrl::init() {
+    if (!XHeroSelectSidePanel::init()) return false;
+    XTalentManager::sharedManager()->setHeroSelectRightHuntingCtrl(this);
+    refreshUI("");
+    return true;
+}
+
+void XNodeHeroSelectRightHuntingCtrl::refreshUI(const std::string& heroUid) {
+    setHeroUid(heroUid);
+    auto* action = XActionDefault::create<XCRHeroSelect>();
+    action->request()->setType(HeroProject::Hunting);
+    action->request()->setHeroId(heroUid);
+    action->request()->setHeroUpOrDown(0);
+    action->setOnlyOnStage(this);
+    action->send(this, &XNodeHeroSelectRightHuntingCtrl::handleEnd);
+}
+
+void XNodeHeroSelectRightHuntingCtrl::handleEnd(XActionDefault* answer) {
+    if (!answer->getData()) return;
+    setHeroUid(answer->getData()->getPropertyStdStr("武将id"));
+    HuntPriceLabels{getLabelNomal(), getLabelDouble(), getLabelDoubleToken(), getLabelTriple(), getLabelTripleToken()}.refresh();
+    showHeroBadge(getHeroHead(), ownedHero(getHeroUid()), true);
+}
+
+void XNodeHeroSelectRightHuntingCtrl::chooseHeroClicked(Ref*) {
+    if (XUIHeroSelectCtrl* picker = XTalentManager::sharedManager()->getHeroSelectCtrl()) picker->showHero(getHeroUid());
+}
+
+void XNodeHeroSelectRightHuntingCtrl::start(int multiple) {
+    startHunt(multiple, this, [] { XLPostMessage(XLLocal::localized("请先派遣弓将，再进行打猎")); });
+}
+
+void XNodeHeroSelectRightHuntingCtrl::startHuntingClicked(Ref*) { start(1); }
+
+void XNodeHeroSelectRightHuntingCtrl::oneKeyHuntingClicked(Ref*) { start(2); }
+
+void XNodeHeroSelectRightHuntingCtrl::doubleHuntingClicked(Ref*) { start(3); }

@@ -1,0 +1,39 @@
+#include "practice/ranking/Contests.h"
+
+#include "practice/ranking/Rankings.h"
+
+#include <sstream>
+
+namespace practice {
+
+static bool isRewarded(Number rank) { return rank >= 1 && rank <= rewardedRanks; }
+
+void Contest::claim(Player& player) const {
+    const Number rank = player.number(lastRank);
+    require(isRewarded(rank), "没有可领取的排名奖励");
+    require(!player.flag(isRewardTaken), "奖励已经领取");
+    player[isRewardTaken] = true;
+
+    std::istringstream groups(definition(rewards).asString());
+    std::string group;
+    for (Number band = rank <= 3 ? rank : rank <= 10 ? 4 : 5; band > 0; --band) std::getline(groups, group, ',');
+    std::istringstream fields(group.substr(group.find(':') + 1));
+    Number tokens = 0, gold = 0;
+    char colon;
+    fields >> tokens >> colon >> gold;
+    player.give("token", tokens);
+    player.give("gold", gold);
+}
+
+void Contest::settle() const {
+    const std::vector<Player*> ranked = lordsBy(points, true);
+    for (Player* lord : allPlayers()) {
+        if (isRewarded(lord->number(lastRank)) && !lord->flag(isRewardTaken)) claim(*lord);
+        const auto place = std::ranges::find(ranked, lord);
+        (*lord)[lastRank] = place == ranked.end() ? 0 : Number(place - ranked.begin() + 1);
+        (*lord)[isRewardTaken] = false;
+        (*lord)[points] = 0;
+    }
+}
+
+}  // namespace practice

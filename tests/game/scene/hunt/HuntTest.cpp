@@ -1,0 +1,225 @@
+#include "game/scene/hunt/Scene_test.h"
+#include "game/scene/hunt/XToolBarTouCai_test.h"
+#include "game/ui/hunt/UITest_countTTF.h"
+#include "game/ui/hunt/UITest_rewardInfo.h"
+#include "tests/game/ui/hunt/HuntFixture.h"
+
+namespace {
+
+TEST(AnimalKindTest, TheTigerBeginsAtHisMarkAndTheOthersAboveTheirs) {
+    using enum AnimalKind::Index;
+    for (const auto& [draw, kind] : {std::pair{80, Tiger}, {79, Pig}, {51, Pig}, {50, Deer}, {21, Deer}, {20, Rabbit}})
+        EXPECT_EQ(AnimalKind::forDraw(draw, "80@50@20"), kind) << draw;
+}
+
+struct HuntTest : HuntFixture {
+    // One at a time, which stands still. All but the mythical one are tigers.
+    void useTameAnimals(int hitPoints = 1) {
+        define("huntingAnimals",
+               "tiger:" + std::to_string(hitPoints) + ":hunting_tiger:100:40:1:7:5,,,,mythical:1:hunting_qilin:0:0:0:30:0");
+        define("huntingPercent", "0@0@0");
+        define("huntingAnimalMaxNum", 1);
+        define("animalSpeed", 0);
+        set("user.huntingBossOutTimes", 0);
+    }
+    void enter(const char* mode = "startHuntingClicked") {
+        sendArcher();
+        openOptions();
+        tap(mode);
+    }
+
+    static Scene_test* ground() { return as<Scene_test>(XWorld::sharedWorld()->getCurScene()); }
+    static Node* bow() { return ground()->getChildByTag(Scene_test::bowTag); }
+    static Node* arrow() { return ground()->getChildByTag(Scene_test::arrowTag); }
+    static Node* gainText() { return ground()->getToolbar()->getChildByTag(XToolBarTouCai_test::gainTag); }
+    std::string counter(const std::string& caption) const {
+        for (UITest_countTTF* each : findAll<UITest_countTTF>()) {
+            if (each->getMessage()->getString() == caption) return each->getCount()->getString();
+        }
+        return "<none>";
+    }
+
+    Node* awaitAnimal() {
+        waitUntil([] { return !ground()->getAnimals().empty(); });
+        return ground()->getAnimals().front().getanim();
+    }
+    // Takes the bow by the end that lies farther from there.
+    void letFly(float x) {
+        const Vec2 from = bow()->getPosition() + Vec2(x < bow()->getPositionX() ? 20 : -20, 0), to{x, from.y};
+        press(from);
+        StageTest::drag(to);
+        step();
+        lift(to);
+    }
+    void shoot(float x) {
+        letFly(x);
+        waitUntil([] { return !arrow(); });
+    }
+    void kill() { shoot(std::clamp(awaitAnimal()->getPositionX(), 25.0f, 775.0f)); }
+    void leave() {
+        tap("returnCityClicked");
+        tap("yesClicked");
+    }
+};
+
+TEST_F(HuntTest, AFreeHuntEndsWithTheLastArrow) {
+    useTameAnimals();
+    define("huntingBowNum", 3);
+    const int grain = profile()->getCrop(), tokens = profile()->getToken(), exploits = profile()->getExploits();
+    const int experience = server.get("items.hero-4.exp").asInt();
+    enter();
+    ASSERT_TRUE(ground());
+    kill();
+    EXPECT_EQ(text(gainText()), "+40经验+1军令+100粮草+5战功");
+    pass(2.2f);
+    EXPECT_FALSE(gainText());
+    shoot(awaitAnimal()->getPositionX() < 400 ? 700 : 100);
+    EXPECT_EQ(counter("剩余弓箭数") + " " + counter("获得粮草") + " " + counter("当前积分"), "1 100 7");
+    EXPECT_THAT(sent(settling), IsEmpty());
+    kill();
+    waitFor("okClicked");
+    EXPECT_EQ(text("liangcao") + text("baoshi"), "获得粮草:200");
+    EXPECT_EQ(profile()->getCrop(), grain + 200);
+    EXPECT_EQ(profile()->getToken(), tokens + 2);
+    EXPECT_EQ(profile()->getExploits(), exploits + 10);
+    EXPECT_EQ(profile()->getHuntingIntegral(), 260 + 14);
+    EXPECT_EQ(server.get("items.hero-4.exp").asInt(), experience + 80);
+
+    const WeakPtr<Scene_test> left = ground();
+    refuseNext(checking);
+    tap("okClicked");
+    tap("okClicked");
+    EXPECT_EQ(sceneType(), XSceneType::MiniGame);
+    EXPECT_EQ(text("labelNomal"), "免费2次");
+    EXPECT_FALSE(left);
+}
+
+TEST_F(HuntTest, ADoubledHuntEndsByTheClockAndIsSettledOnce) {
+    useTameAnimals();
+    const int gold = profile()->getGold(), grain = profile()->getCrop();
+    enter("oneKeyHuntingClicked");
+    picture("hunt question");
+    EXPECT_EQ(text("gameResult"), "是否花费20元宝和2军令使用“双倍打猎”功能");
+    tap("yesClicked");
+    kill();
+    tap("returnCityClicked");
+    picture("hunt return question");
+    hold(settling);
+    for (int seconds = 0; seconds < 180 && counter("剩余时间:") != "00:00"; ++seconds) step(1, 1);
+    EXPECT_EQ(counter("剩余时间:"), "00:00");
+    release(settling);
+    EXPECT_TRUE(window<UITest_rewardInfo>());
+
+    // The question still lies below the reward.
+    ground()->finish();
+    pass(2);
+    EXPECT_EQ(sent(settling).size(), 1u);
+    EXPECT_EQ(profile()->getCrop(), grain + 200);
+    EXPECT_EQ(profile()->getGold(), gold - 20);
+}
+
+TEST_F(HuntTest, ATripledHuntIsLeftAndItsSettlementTriedAgain) {
+    useTameAnimals();
+    define("huntingBowNum", 2);
+    const int gold = profile()->getGold(), grain = profile()->getCrop();
+    enter("doubleHuntingClicked");
+    tap("yesClicked");
+    EXPECT_EQ(counter("当前倍数:"), "3");
+    kill();
+    tap("returnCityClicked");
+    tap("noClicked");
+
+    // The last arrow is in the air when the hunt ends.
+    letFly(std::clamp(awaitAnimal()->getPositionX(), 25.0f, 775.0f));
+    ASSERT_TRUE(arrow());
+    refuseNext(settling);
+    ground()->finish();
+    pass(2);
+    EXPECT_EQ(told(), "网络异常");
+    EXPECT_EQ(sent(settling).size(), 1u);
+    EXPECT_FALSE(window());
+
+    leave();
+    EXPECT_EQ(profile()->getCrop(), grain + 300);
+    EXPECT_EQ(profile()->getGold(), gold - 50);
+}
+
+TEST_F(HuntTest, OnlyADragOfTheBowShootsAndOneArrowAtATime) {
+    enter();
+    dragBetween({100, 300}, {200, 300});
+    EXPECT_EQ(counter("剩余弓箭数"), "30");
+    tap(bow()->getPosition());
+    EXPECT_EQ(told(), "请左右移动弓箭进行射击");
+    EXPECT_EQ(counter("剩余弓箭数"), "30");
+    // That tap has left it drawn.
+    dragBetween({100, 300}, {200, 300});
+    EXPECT_EQ(counter("剩余弓箭数"), "29");
+
+    pass(7);
+    letFly(300);
+    letFly(-500);
+    EXPECT_EQ(counter("剩余弓箭数"), "28");
+    EXPECT_EQ(bow()->getPositionX(), 0);
+    letFly(500);
+    step(4);
+    picture("hunt");
+    EXPECT_LE(ground()->getAnimals().size(), 6u);
+
+    as<XToolBarTouCai_test>(ground()->getToolbar())->checkCount();
+    settle();
+    EXPECT_EQ(counter("剩余次数"), "3");
+}
+
+TEST_F(HuntTest, AWoundedAnimalRunsAndTurnsAtTheEdge) {
+    useTameAnimals(2);
+    enter();
+    kill();
+    ASSERT_EQ(ground()->getAnimals().size(), 1u);
+    EXPECT_EQ(counter("获得粮草"), "0");
+    const Node* tiger = awaitAnimal();
+    const float facing = tiger->getScaleX();
+    waitUntil([&] { return tiger->getScaleX() != facing; });
+    EXPECT_NEAR(tiger->getPositionX(), facing > 0 ? 800 : 0, 20);
+    EXPECT_EQ(tiger->getPositionY(), 288);
+}
+
+TEST_F(HuntTest, TheFastestArrowCannotPassThroughAnyAnimal) {
+    for (int kind = AnimalKind::Tiger; kind <= AnimalKind::Mythical; ++kind) {
+        const Animal animal(static_cast<AnimalKind::Index>(kind));
+        EXPECT_TRUE(animal.covers({0, 0}) && animal.covers({0, 55})) << animal.getKind().name;
+    }
+}
+
+TEST_F(HuntTest, TheMythicalAnimalComesOnceAndDropsAGemIfThereIsAny) {
+    useTameAnimals();
+    define("huntingBowNum", 8);
+    sendArcher();
+    openOptions();
+    for (const std::string gem : {"InlayItem-10002", ""}) {
+        define("dropInlay", gem);
+        set("user.huntingBossOutTimes", 1);
+        tap("startHuntingClicked");
+        kill();
+        EXPECT_EQ(text(gainText()).starts_with("+0经验+获得"), !gem.empty()) << text(gainText());
+        kill();
+        EXPECT_EQ(counter("获得粮草"), "100");
+        if (!gem.empty()) picture("hunt kill");
+        leave();
+        if (!gem.empty()) picture("hunt reward");
+        EXPECT_EQ(sent(settling).back()["inlayId"], gem);
+        EXPECT_EQ(text("baoshi").empty(), gem.empty());
+        tap("okClicked");
+    }
+}
+
+TEST_F(HuntTest, AHuntThatIsLeftForAnotherSceneDoesNotEndInTheFade) {
+    enter();
+    for (int seconds = 0; seconds < 180 && counter("剩余时间:") != "00:01"; ++seconds) step(1, 1);
+    XWorld::sharedWorld()->replaceScene(XSceneType::Home);
+    step(1, 0.01f);
+    step(1, 1);
+    settle();
+    EXPECT_THAT(sent(settling), IsEmpty());
+}
+
+}  // namespace
