@@ -20,6 +20,12 @@ inline std::string proclamation(const std::string& text) {
     return text;
 }
 
+// The legions' week begins with it.
+inline bool isMonday() {
+    constexpr Number firstMonday = 4;  // of the days since 1970
+    return (now() + timeZone) / day % 7 == firstMonday;
+}
+
 // From 1.
 inline Number worldRankOf(const Legion& legion) {
     const std::vector<Legion> all = allLegions();

@@ -95,9 +95,8 @@ ON_NEW_DAY {
     for (const Kind& kind : kinds) {
         if (player.has(kind.donations)) player[kind.donations] = 0;
     }
-    constexpr Number firstMonday = 4;  // of the days since 1970
     const Record membership = membershipOf(player);
-    if (membership && (now() + timeZone) / day % 7 == firstMonday) {
+    if (membership && isMonday()) {
         membership["lastPcontribution"] = membership.number("pcontribution");
         membership["pcontribution"] = 0;
     }

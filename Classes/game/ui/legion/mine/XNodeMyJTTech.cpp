@@ -10,8 +10,11 @@
 #include "game/ui/legion/mine/ChoiceMarker.h"
 #include "game/ui/legion/mine/Technologies.h"
 #include "game/ui/legion/mine/XUIJTLvUpCtrl.h"
-#include "game/world/XWindows.h"
+#include "game/ui/legion/pay/XUIJTTaskGetCtrl.h"
+#include "game/ui/legion/pay/XUIJTTaskOfficerCtrl.h"
+#include "game/ui/legion/pay/XUIJTTaskSetCtrl.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 #include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XNodeMyJTTech)
@@ -86,8 +89,12 @@ void XNodeMyJTTech::confirmFinished(bool confirmed, int) {
 
 // ---------------------------------------------------------------- the pay
 
-void XNodeMyJTTech::btnSetTaskClick(Ref*) { XWindows::tellMissing(); }
+void XNodeMyJTTech::btnSetTaskClick(Ref*) {
+    auto* panel = XUIJTTaskSetCtrl::create();
+    panel->setOpener(this);
+    panel->showByDefaultAnim();
+}
 
-void XNodeMyJTTech::btnOficerTaskClick(Ref*) { XWindows::tellMissing(); }
+void XNodeMyJTTech::btnOficerTaskClick(Ref*) { XUIJTTaskOfficerCtrl::create()->showByDefaultAnim(); }
 
-void XNodeMyJTTech::btnGetTaskClick(Ref*) { XWindows::tellMissing(); }
+void XNodeMyJTTech::btnGetTaskClick(Ref*) { XUIJTTaskGetCtrl::create()->showByDefaultAnim(); }

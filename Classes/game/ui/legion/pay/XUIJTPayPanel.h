@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/ui/legion/pay/LegionPay.h"
+#include "xlib/panel/XLUIViewController.h"
+
+class XActionDefault;
+
+// A window of the legion's pay. It asks for the pay once, when it opens.
+class XUIJTPayPanel : public XLUIViewController {
+    XL_CLASS(XUIJTPayPanel, XLUIViewController)
+    void viewDidLoad() override { getDate(); }
+
+    XL_HANDLER(listClick)
+    XL_HANDLER(btnCloseClick)
+
+protected:
+    // Never comes when the server refuses.
+    virtual void showPay(const LegionPay&) {}
+    static void showRemark(Node* container, const std::string& remark);
+
+private:
+    void getDate();
+    void refreshDate(XActionDefault* action);
+};
