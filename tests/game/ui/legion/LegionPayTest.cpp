@@ -256,7 +256,8 @@ TEST_F(LegionPayTest, AnOfficerFundsThePayAndIsListed) {
     EXPECT_EQ(text("labelLeftCoin"), "91500");
     tap("listClick");
     picture("pay givers");
-    EXPECT_THAT(texts(row(3)), ElementsAre(profile()->getName(), "督军", "12000", "0", "0", "3000", "10万", "100000", "7", "99999"));
+    EXPECT_THAT(texts(row(3)),
+                ElementsAre(profile()->getName(), "督军", "12000", "0", "0", "3000", "10万", "100000", "7", "99999"));
 }
 
 TEST_F(LegionPayTest, TheLeaderWritesTheRemark) {

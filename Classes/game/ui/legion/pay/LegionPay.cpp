@@ -8,7 +8,8 @@
 
 PayAmounts payAmountsIn(const XCAsObject* answer, const std::string& prefix) {
     PayAmounts amounts;
-    for (PayResource resource : payResources) amounts[resource] = answer->getPropertyInt(prefix + payResourceKinds[resource].word);
+    for (PayResource resource : payResources)
+        amounts[resource] = answer->getPropertyInt(prefix + payResourceKinds[resource].word);
     return amounts;
 }
 

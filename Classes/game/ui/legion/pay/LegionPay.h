@@ -1,8 +1,6 @@
 // A legion's weekly pay: four resources in two tiers, drawn from a pool that the leader and the officers fill.
 #pragma once
 
-
-
 #include <array>
 #include <string>
 

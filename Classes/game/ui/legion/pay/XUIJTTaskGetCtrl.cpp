@@ -62,7 +62,8 @@ void XUIJTTaskGetCtrl::showButton(PayTier tier) {
 // What stands below it moves up.
 void XUIJTTaskGetCtrl::leaveOut(PayTier tier) {
     XLNode* root = getXuiNode();
-    for (int tag : {tier == LowTier ? lowTierTag : highTierTag, lowerBandTag, lowerTitleTag}) root->getChildByTag(tag)->setVisible(false);
+    for (int tag : {tier == LowTier ? lowTierTag : highTierTag, lowerBandTag, lowerTitleTag})
+        root->getChildByTag(tag)->setVisible(false);
     raise(root->getChildByTag(poolTag), poolRise);
     if (tier == LowTier) return;
     raise(root->getChildByTag(lowTierTag), tierDistance);
@@ -77,7 +78,8 @@ void XUIJTTaskGetCtrl::gBtnGetClick(Ref*) { collect(HighTier); }
 void XUIJTTaskGetCtrl::collect(PayTier tier) {
     if (!_pay.canPay(tier)) return XLPostMessage(XLLocal::localized("军饷不足，请提醒军团长或者军团官员补充军饷"));
     buttonOf(tier)->setEnabled(false);
-    collectPay(tier)->send(this, [this, tier] { collected(tier); }, [this, tier] { showButton(tier); });
+    collectPay(tier)->send(
+        this, [this, tier] { collected(tier); }, [this, tier] { showButton(tier); });
 }
 
 void XUIJTTaskGetCtrl::collected(PayTier tier) {

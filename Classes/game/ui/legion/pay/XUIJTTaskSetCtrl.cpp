@@ -22,14 +22,18 @@ static constexpr const char* explanation =
     "军团长可先存储部分军饷，军饷不足时可和军团官员一起补充。军团长还可以在军饷备注中填写注意事项。";
 
 void XUIJTTaskSetCtrl::viewDidLoad() {
-    _tierRows[LowTier] = {getXuiNode()->getChildByTag(lowAreaTag), {getDLaberNum1(), getDSliderContainer1(), getDBtnMax1()}, {{{getDLaberNum2(), getDSliderContainer2(), getDBtnMax2()},
-{getDLaberNum3(), getDSliderContainer3(), getDBtnMax3()},
-{getDLaberNum4(), getDSliderContainer4(), getDBtnMax4()},
-{getDLaberNum5(), getDSliderContainer5(), getDBtnMax5()}}}};
-    _tierRows[HighTier] = {getXuiNode()->getChildByTag(highAreaTag), {getGLaberNum1(), getGSliderContainer1(), getGBtnMax1()}, {{{getGLaberNum2(), getGSliderContainer2(), getGBtnMax2()},
-{getGLaberNum3(), getGSliderContainer3(), getGBtnMax3()},
-{getGLaberNum4(), getGSliderContainer4(), getGBtnMax4()},
-{getGLaberNum5(), getGSliderContainer5(), getGBtnMax5()}}}};
+    _tierRows[LowTier] = {getXuiNode()->getChildByTag(lowAreaTag),
+                          {getDLaberNum1(), getDSliderContainer1(), getDBtnMax1()},
+                          {{{getDLaberNum2(), getDSliderContainer2(), getDBtnMax2()},
+                            {getDLaberNum3(), getDSliderContainer3(), getDBtnMax3()},
+                            {getDLaberNum4(), getDSliderContainer4(), getDBtnMax4()},
+                            {getDLaberNum5(), getDSliderContainer5(), getDBtnMax5()}}}};
+    _tierRows[HighTier] = {getXuiNode()->getChildByTag(highAreaTag),
+                           {getGLaberNum1(), getGSliderContainer1(), getGBtnMax1()},
+                           {{{getGLaberNum2(), getGSliderContainer2(), getGBtnMax2()},
+                             {getGLaberNum3(), getGSliderContainer3(), getGBtnMax3()},
+                             {getGLaberNum4(), getGSliderContainer4(), getGBtnMax4()},
+                             {getGLaberNum5(), getGSliderContainer5(), getGBtnMax5()}}}};
     for (const TierRows& rows : _tierRows) rows.area->setVisible(false);
     getSetButton()->setEnabled(false);
     XUIJTPayPoolPanel::viewDidLoad();
@@ -78,7 +82,8 @@ void XUIJTTaskSetCtrl::refresh() {
         for (PayResource each : payResources)
             show(rows.amounts[each], planned.amounts[each], _plan->amountRange(tier, each), _plan->canChooseAmount(tier, each));
     }
-    for (PayResource each : payResources) show(_poolRows[each], _plan->store()[each], _plan->storeRange(each), _plan->canFill(each));
+    for (PayResource each : payResources)
+        show(_poolRows[each], _plan->store()[each], _plan->storeRange(each), _plan->canFill(each));
     getSetButton()->setEnabled(_plan->paysAnything());
 }
 
