@@ -7,6 +7,7 @@
 #include "game/request/session/AfterLoginActions.h"
 #include "game/scene/home/XControllerBuilding.h"
 #include "game/ui/common/item/PackageTab.h"
+#include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeConfirm.h"
@@ -90,6 +91,7 @@ void ClientTest::SetUp() {
     XGlobalDefinition::purgeSharedCache();
     PackageTab::setPackageType(PackageTab::Bag);
     usePracticePayment();
+    XJTManager_War::sharedManager()->setStatusNum(0);
     world()->init();
 }
 
@@ -476,9 +478,16 @@ void ClientTest::edit(const std::function<void(practice::Player&)>& change) {
     catchUp();
 }
 
+void ClientTest::awaitPoll() {
+    step(1, server.get("definitions.clientDefinition.cityButtonShowBlank").asFloat());
+    settle();
+}
+
 std::vector<std::string> ClientTest::sent() {
-    static constexpr std::string_view polls[] = {"HeartbeatAction",  "MailListAction",         "ChatRequestAction",
-                                                 "SyncGlobalAction", "SyncGlobalUpdateAction", "HeroTrainExpHeartbeatAction"};
+    static constexpr std::string_view polls[] = {"HeartbeatAction",        "MailListAction",
+                                                 "ChatRequestAction",      "SyncGlobalAction",
+                                                 "SyncGlobalUpdateAction", "HeroTrainExpHeartbeatAction",
+                                                 "CityButtonShowAction",   "AllianceWarZhuJieMianEnter"};
     const std::vector<Json::Value> batches = server.requests(XC_ACTION_SERVICE);
     std::vector<std::string> names;
     for (; _batchesTold < batches.size(); ++_batchesTold) {

@@ -152,6 +152,8 @@ protected:
     void edit(const std::function<void(practice::Player&)>& change);
     // Fetches what has changed on the server, as the next heartbeat would.
     void catchUp();
+    // One long frame, in which the main screen asks anew for the boss, the cities and the war.
+    void awaitPoll();
     // The parameters of all actions of this name so far.
     std::vector<Json::Value> sent(const std::string& action) const { return server.sent(action); }
     // The names of the actions since the last time, without the polls.

@@ -2,6 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/XActionDefault.h"
 #include "game/scene/home/XControllerBoss.h"
 #include "game/scene/home/XControllerBuilding.h"
 
@@ -65,6 +66,15 @@ void XSceneHome::refreshBaseBuidingFromNotif(XUserProfileNotif* notif) {
 }
 
 // ---------------------------------------------------------------- where the player looks first
+
+void XSceneHome::handleCityS(XActionDefault* action) {
+    if (!_bossCtrl || !_bossCtrl->getNode()) return;
+    XCAsObject* data = action->getData();
+    const bool isThere = data && data->getPropertyBool("是否显示boss");
+    _bossCtrl->getNode()->setVisible(isThere);
+    _bossCtrl->setEnabled(isThere);
+    _bossCtrl->setDataObj(data);
+}
 
 XLController* XSceneHome::findFocus() const {
     const Dictionary* data = getPreSceneData();

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "game/scene/map/XSceneScript.h"
+#include "game/world/CityPollScene.h"
 
 class XControllerBoss;
 class XUserProfileNotif;
 
 // The player's city. Its buildings follow what he owns.
-class XSceneHome : public XSceneScript {
+class XSceneHome : public XSceneScript, public CityPollScene {
     XL_CLASS(XSceneHome, XSceneScript)
     bool init() override;
     void ready() override;
@@ -17,6 +18,8 @@ class XSceneHome : public XSceneScript {
     Array* getBuildingCtrls() const { return _buildingCtrls; }  // XControllerBuilding
     // Null on a map without the world boss.
     XControllerBoss* getBossCtrl() const { return _bossCtrl; }
+    // The poll tells whether he is there.
+    void handleCityS(XActionDefault* action) override;
 
     void refreshBaseBuildingFromUserData();
     void refreshBaseBuildingFromLocation(int location);

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/scene/map/XSceneScript.h"
+#include "game/world/CityPollScene.h"
 
-class XActionDefault;
 class XControllerWorldSelector;
 
 // The map of the world: the three countries, the drill arena of Luoyang, and the cities for which legions fight.
-class XSceneWorld : public XSceneScript {
+class XSceneWorld : public XSceneScript, public CityPollScene {
     XL_CLASS(XSceneWorld, XSceneScript)
     bool init() override;
     void ready() override;
@@ -15,7 +15,7 @@ class XSceneWorld : public XSceneScript {
     // The next world map opens the drill arena. So does one whose data have "openYanWu".
     static void setOpenYanWu() { _openYanWu = true; }
     // Hears the answer of the regular poll: who holds the cities, and the scores of the countries.
-    void handleCityS(XActionDefault* action);
+    void handleCityS(XActionDefault* action) override;
 
     Array* getJtCityArr() const;  // the XControllerWorldSelector of the legions' cities
     // Null when no legion city has this id.

@@ -1,6 +1,5 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
-#include "game/request/world/WorldCityRequests.h"
 #include "game/scene/campaign/XControllerTroop.h"
 #include "game/scene/campaign/XSceneInstance.h"
 #include "game/scene/home/XControllerBoss.h"
@@ -351,20 +350,9 @@ TEST_F(FirstBattleTest, IsWonByTheWeakestHeroOfTheStory) {
 // ---------------------------------------------------------------- the world boss
 
 struct BossTest : CampaignTest {
-    struct Poll : Ref {
-        void hear(XActionDefault* action) { answer = action->getData(); }
-        RefPtr<XCAsObject> answer;
-    };
-    // As the main screen does with the answer to its poll.
     bool lookOut() {
-        const auto poll = RefPtr<Poll>::adopt(new Poll);
-        XActionDefault::create<XCRCityButtonShow>()->send(poll.get(), &Poll::hear);
-        settle();
-        const bool isThere = poll->answer->getPropertyBool("是否显示boss");
-        boss()->getNode()->setVisible(isThere);
-        boss()->setEnabled(isThere);
-        boss()->setDataObj(poll->answer);
-        return isThere;
+        awaitPoll();
+        return boss()->getNode()->isVisible();
     }
     XControllerBoss* boss() const { return figure<XControllerBoss>(); }
     void openBoss() {
@@ -375,7 +363,7 @@ struct BossTest : CampaignTest {
 
 TEST_F(BossTest, ComesAtNoonAndIsFoughtFreeThenForGold) {
     passMidnight();
-    moveClock(12 * 3600 - 60);
+    moveClock(12 * 3600 - 120);
     EXPECT_FALSE(lookOut());
     moveClock(60);
     openBoss();
@@ -440,7 +428,7 @@ TEST_F(BossTest, AnswersWithoutDataHarmNoWindow) {
 
 TEST_F(BossTest, CannotBeChallengedWhenHisTimeHasRunDown) {
     passMidnight();
-    moveClock(14 * 3600 - 60);
+    moveClock(14 * 3600 - 120);
     openBoss();
     EXPECT_TRUE(node<MenuItem>("buttonChallenge")->isEnabled());
     moveClock(60);

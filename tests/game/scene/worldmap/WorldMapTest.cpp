@@ -1,6 +1,5 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
-#include "game/request/world/WorldCityRequests.h"
 #include "game/scene/worldmap/XControllerWorldSelector.h"
 #include "game/scene/worldmap/XSceneWorld.h"
 #include "game/ui/common/battle/XBattleEntry.h"
@@ -24,10 +23,6 @@ struct WorldMapTest : CityTest {
         ASSERT_EQ(sceneType(), XSceneType::World);
     }
     static XSceneWorld* scene() { return as<XSceneWorld>(XLRefrence::sharedRefrence()->getCurScene()); }
-    void poll() {
-        XActionDefault::create<XCRCityButtonShow>()->send(scene(), &XSceneWorld::handleCityS);
-        settle();
-    }
     void protectFor(int seconds) {
         edit([&](Player& player) { player["protecedTime"] = practice::now() + seconds * practice::second; });
     }
@@ -52,7 +47,6 @@ struct WorldMapTest : CityTest {
 // ---------------------------------------------------------------- the map
 
 TEST_F(WorldMapTest, ThePollBringsTheHoldersOfTheCitiesAndTheScores) {
-    poll();
     pass(1);
     picture("world map");
     EXPECT_THAT(texts(), testing::IsSupersetOf({"虎", "白", "桃", "青", "江"}));
@@ -61,7 +55,7 @@ TEST_F(WorldMapTest, ThePollBringsTheHoldersOfTheCitiesAndTheScores) {
     // A capital in its first action also calls itself "City-1".
     server.setAnswer("CityButtonShowAction", R"({"data": {"城市占领信息": {"城市占领": [
         7, {"占领军团": "无名"}, {"城ID": "City-9", "占领军团": "远方"}, {"城ID": "City-2", "占领军团": "新军", "军团国家": 1}]}}})");
-    poll();
+    awaitPoll();
     EXPECT_THAT(texts(),
                 testing::AllOf(Contains("新"), Contains("白"), Not(Contains("虎")), Not(Contains("无")), Not(Contains("远"))));
     EXPECT_TRUE(scene()->getCitySelectorFromID("City-1")->isJtCity());

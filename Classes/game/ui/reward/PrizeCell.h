@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/reward/Places.h"
+#include "xlib/util/XLStringUtil.h"
+
+class XActionDefault;
+
+// One prize of a series, a day or a tier: up to four amounts, and a button that gives way to a stamp once it is taken.
+class PrizeCell : public XNodeProfilePage {
+    XL_CLASS(PrizeCell, XNodeProfilePage)
+    XL_HANDLER(takeReward)
+    void refreshNode();
+
+    // A cell for each entry of a prize text, at the places that the layout has tagged from 0.
+    template <class Cell>
+    static void addAll(XLNode* layout, const std::string& prizes, int places) {
+        const std::vector<std::string> entries = XLStringUtil::split(prizes, '|');
+        for (int i = 0; i < std::min(places, static_cast<int>(entries.size())); ++i)
+            addAtPlace(layout, Cell::create(entries[i], i), i);
+    }
+
+protected:
+    // The first `growing` of the amounts, "100@20@0@3", are multiplied by the player's level.
+    bool initWithAmounts(const std::string& amounts, int index, int growing);
+    int getIndex() const { return _index; }
+
+    virtual const Array* getTakeableFlags() const { return nullptr; }
+    virtual const Array* getTakenFlags() const { return nullptr; }
+    virtual XActionDefault* createTakeAction() const { return nullptr; }
+
+private:
+    void handleTakeRewardS() { refreshNode(); }
+
+    int _index = 0;
+};

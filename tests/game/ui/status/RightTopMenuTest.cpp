@@ -1,0 +1,183 @@
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/ui/roulette/BoxAndRouletteManager.h"
+#include "game/ui/roulette/ZolNewLuoPanAndBox.h"
+#include "game/ui/status/XMenuRightTop.h"
+#include "game/ui/status/XNodeEnter_JTZB.h"
+#include "tests/game/CityFixture.h"
+
+namespace {
+
+struct RightTopMenuTest : CityTest {
+    XMenuRightTop* menu() const { return find<XMenuRightTop>(); }
+    static Rect placeOf(const Node* button) { return {button->convertToWorldSpace({}), button->getContentSize()}; }
+    // From the top, as long as they stand in their slots without a gap.
+    std::vector<std::string> column() const {
+        std::vector<std::string> names;
+        for (const float y : {285, 230, 175, 120, 60}) {
+            for (const char* name :
+                 {"btnEveryDay", "btnDaily", "btnOnline", "btnRoulette", "btnRouletteTwo", "btnEveryTy", "btnPL"}) {
+                const Node* button = node(Target(name).in(menu()));
+                if (button && button->getParent()->getPositionY() == y) names.push_back(name);
+            }
+        }
+        return names;
+    }
+    static Node* glowOf(XLMenuItem* button) {
+        Node* light = button->getNormalImage()->getChildByTag(0);
+        return light && light->isVisible() ? light : nullptr;
+    }
+    void define(const std::string& json) {
+        ASSERT_TRUE(XGlobalDefinition::readText(json, false));
+        pass(1.1f);
+    }
+    void answerRoulette(const std::string& state) {
+        server.setAnswer("InitOpenRouletteAction", R"({"data": {"RouletteAndBox": )" + state + "}}");
+    }
+};
+
+TEST_F(RightTopMenuTest, TheColumnClosesUpAsButtonsGo) {
+    define(
+        R"({"publicDefinition": {"openNewHand": true, "numNewHand": 1, "newHandAddress": "practice@true|x@true@a|practice@true@b"}})");
+    picture("right top menu");
+    EXPECT_THAT(column(), ElementsAre("btnEveryDay", "btnDaily", "btnOnline", "btnRouletteTwo", "btnEveryTy"));
+    const Rect below = placeOf(node("界面按钮_军团"));
+    EXPECT_GE(placeOf(menu()->getBtnEveryTy()).origin.y, below.origin.y + below.size.height);
+
+    set("user.onlinePrizeFinish", true);
+    EXPECT_THAT(column(), ElementsAre("btnEveryDay", "btnDaily", "btnRouletteTwo", "btnEveryTy", "btnPL"));
+    set("user.everyActiveiyNum", server.get("definitions.publicDefinition.numEveryDayActivity"));
+    define(R"({"markeDefinition": {"cropBox": 1}})");
+    EXPECT_THAT(column(), ElementsAre("btnEveryDay", "btnDaily", "btnRoulette", "btnPL"));
+    for (const std::string address : {"practice@false@a", "practice@true@|practice@true@a", "x@true@a", "practice"}) {
+        define(R"({"markeDefinition": {"cropBox": 0}, "publicDefinition": {"newHandAddress": ")" + address + "\"}}");
+        EXPECT_THAT(column(), ElementsAre("btnEveryDay", "btnDaily")) << address;
+    }
+}
+
+TEST_F(RightTopMenuTest, TheFirstRechargeGoesWithItsLastTier) {
+    define(R"({"prizeDefinition": {"newEveryDayFirstRechargeReward": "60_gold,1;300_gold,2"}})");
+    const auto staysWith = [&](int charged, const Json::Value& taken) {
+        set("user.chargeToday", charged);
+        set("user.hasRewardToday", taken);
+        menu()->firstChargeObserverNotif(nullptr);
+        return menu()->getBtnFirstCharge()->isVisible();
+    };
+    EXPECT_TRUE(staysWith(300, practice::list({true})));
+    EXPECT_FALSE(staysWith(300, practice::list({false, true})));
+    EXPECT_TRUE(staysWith(299, practice::list({true, true})));
+}
+
+TEST_F(RightTopMenuTest, ItsButtonsOpenTheBonusWindowsAndHearOfTheLastTier) {
+    set("user.onlinePrizeFinish", true);
+    for (const auto& [button, opened] : {std::pair{"btnEveryTy", "XUIDayActivity"}, {"btnPL", "XUINewHand"}}) {
+        tap(button);
+        EXPECT_STREQ(window()->getClassName(), opened);
+        closeWindow();
+    }
+    server.act(uid, "PracticeRecharge", practice::object({{"yuan", 98}}));
+    catchUp();
+    tap(menu()->getBtnFirstCharge());
+    for (int tier = 0; tier < 3; ++tier) tap("btnTakeRewardClick");
+    EXPECT_FALSE(menu()->getBtnFirstCharge()->isVisible());
+}
+
+TEST_F(RightTopMenuTest, ButtonsGlowWhileAPrizeWaits) {
+    pass(1.1f);
+    ASSERT_TRUE(glowOf(menu()->getBtnOnline()) && glowOf(menu()->getBtnEveryDay()));
+    float smallest = 1;
+    for (int i = 0; i < 40; ++i) {
+        pass(0.1f);
+        smallest = std::min(smallest, glowOf(menu()->getBtnOnline())->getScale());
+    }
+    EXPECT_LT(smallest, 0.74f) << "the pulse is cut short every second";
+
+    server.act(uid, "OnlinePrizeDrawAction", practice::object({{"level", 0}}));
+    set("user.isHasDrawVitalityPrize", practice::list({true, true, true, true}));
+    pass(1.1f);
+    EXPECT_FALSE(glowOf(menu()->getBtnOnline()) || glowOf(menu()->getBtnEveryDay()));
+    moveClock(60);
+    EXPECT_TRUE(glowOf(menu()->getBtnOnline()));
+}
+
+TEST_F(RightTopMenuTest, ThePollWarnsMinorsAndFailsInSilence) {
+    for (const auto& [hours, words] : {std::pair{2, "已满2小时"}, {3, "请您下线休息"}, {6, "降为50%，"}, {7, "收益已降为零"}}) {
+        server.set("hidden.hoursPlayed", hours, uid);
+        awaitPoll();
+        EXPECT_THAT(told(), HasSubstr(words));
+    }
+    refuseNext("CityButtonShowAction");
+    refuseNext("AllianceWarZhuJieMianEnter");
+    awaitPoll();
+    EXPECT_EQ(told(), "");
+}
+
+TEST_F(RightTopMenuTest, EachPhaseOfAWarIsAnnouncedOnce) {
+    const auto announces = [&](int state) {
+        server.set("hidden.warState", state, uid);
+        awaitPoll();
+        return sees("pkName");
+    };
+    EXPECT_FALSE(sees("pkName")) << "the first poll knew no war";
+    EXPECT_FALSE(announces(1));
+    EXPECT_TRUE(announces(0));
+    picture("war entrance");
+    EXPECT_EQ(text("pkName"), "虎豹骑");
+    EXPECT_FALSE(announces(0));
+    EXPECT_TRUE(announces(1));
+    set("user.level", 5);
+    tap("btnEnterJTZB");
+    EXPECT_EQ(told(), "官府等级到达12级，激活此功能");
+    EXPECT_FALSE(sees("pkName"));
+    announces(2);
+    EXPECT_FALSE(find<XNodeEnter_JTZB>());
+}
+
+TEST_F(RightTopMenuTest, TheEntranceOpensTheLegionOnItsWar) {
+    server.set("hidden.warState", 0, uid);
+    awaitPoll();
+    tap("btnEnterJTZB");
+    ASSERT_STREQ(window()->getClassName(), "XUIJTCtrl");
+    EXPECT_TRUE(window()->getXuiNode()->tgetXLMenuItem(2, true)->isSelected());
+}
+
+TEST_F(RightTopMenuTest, AWarsAnswerForAMapThatWasLeftUsesUpNothing) {
+    server.set("hidden.warState", 0, uid);
+    hold("AllianceWarZhuJieMianEnter");
+    awaitPoll();
+    tap("buttonWorldClick");
+    release("AllianceWarZhuJieMianEnter");
+    settle();
+    picture("war entrance on the world map");
+    EXPECT_TRUE(sees("pkName"));
+}
+
+TEST_F(RightTopMenuTest, BothOpenersShowTheRouletteEachOnItsTab) {
+    tap("buttonRouletteClick");
+    EXPECT_EQ(window<ZolNewLuoPanAndBox>()->getCurTag(), 1);
+    closeWindow();
+    tap("buttonEveryDayClick");
+    tap("btnSwitchClickBox");
+    ASSERT_EQ(screen::windows().size(), 1u);
+    EXPECT_EQ(window<ZolNewLuoPanAndBox>()->getCurTag(), 0);
+    closeWindow();
+    answerRoulette(R"({"isOpenRoulette": true, "hrearBoxnum": 3})");
+    tap("buttonRouletteClick");
+    EXPECT_EQ(window<ZolNewLuoPanAndBox>()->getCurTag(), 0);
+}
+
+TEST_F(RightTopMenuTest, AClosedRouletteSaysSo) {
+    const auto storedAfter = [&](const std::string& state, const char* opener) {
+        answerRoulette(state);
+        tap(opener);
+        EXPECT_EQ(told(), "活动没有开启!");
+        EXPECT_FALSE(window<ZolNewLuoPanAndBox>());
+        return BoxAndRouletteManager::state()->getPropertyInt("mark");
+    };
+    EXPECT_EQ(storedAfter(R"({"mark": 1})", "buttonRouletteClick"), 1);
+    EXPECT_EQ(storedAfter("null", "buttonRouletteClick"), 1);
+    tap("buttonEveryDayClick");
+    EXPECT_EQ(storedAfter(R"({"mark": 2})", "btnSwitchClickBox"), 1);
+    EXPECT_EQ(storedAfter(R"({"mark": 3, "isOpenRoulette": true})", "btnSwitchClickBox"), 3);
+}
+
+}  // namespace
