@@ -13,7 +13,7 @@ static constexpr Number longestDescription = 50;
 static std::string orNone(const std::string& text) { return text.empty() ? "无" : text; }
 static std::string titleOf(const Player& lord) { return orNone(findSpec(lord.text("titleId")).text("name")); }
 
-static std::string firstStrikeOf(const Player& lord) {
+std::string firstStrikeOf(const Player& lord) {
     char text[32];
     std::snprintf(text, sizeof text, "%.2f", lord.real("firstStrike"));
     return text;

@@ -13,5 +13,7 @@ void addEnemy(Player& player, const std::string& uid);
 
 // His name and standing, as the search, the list of enemies and the spies report them.
 Json::Value describeLord(const Player& lord);
+// "12.50"
+std::string firstStrikeOf(const Player& lord);
 
 }  // namespace practice

@@ -116,20 +116,10 @@ ON_ACTION(UpdatePVPRecordAction) { call.answer["天下战斗记录"] = player.hi
 
 // ---------------------------------------------------------------- the state of the world
 
-ON_ACTION(CityButtonShowAction, "showNumSum:int") {
-    call.answer["国家积分"] = shared("scores").json();
-    call.answer["城市占领信息"]["城市占领"] = shared("world").json()["cities"];
-}
-
-static Json::Value city(int number, const char* legion, int country, bool isContested = false) {
-    return object(
-        {{"城ID", "City-" + std::to_string(number)}, {"占领军团", legion}, {"军团国家", country}, {"是否显示", isContested}});
-}
+ON_ACTION(CityButtonShowAction, "showNumSum:int") { call.answer["国家积分"] = shared("scores").json(); }
 
 ON_WORLD_START {
     shared("scores").edit() = object({{scoreKeys[0], 1280}, {scoreKeys[1], 1150}, {scoreKeys[2], 960}});
-    shared("world")["cities"] = list({city(1, "", 0), city(2, "虎豹骑", 0), city(3, "白毦兵", 1), city(4, "桃园盟", 1, true),
-                                      city(5, "青州军", 0), city(6, "江东水师", 2)});
     playerOf(knownPlayer)["protecedTime"] = now() + 2 * hour;
     for (const char* uid : {"rival-10", "rival-23"}) playerOf(uid)["protecedTime"] = now() + 8 * hour;
     takeCaptive(playerOf("rival-25"), playerOf("rival-13"));

@@ -3,8 +3,8 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/world/WorldCityRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/siege/XUICityFromWorld.h"
 #include "game/world/XWindows.h"
-#include "xlib/reflect/XLReflection.h"
 #include "xlib/scene/XLSceneKd7.h"
 #include "xlib/sprite/XLFrameAction.h"
 #include "xlib/text/XLLocal.h"
@@ -30,6 +30,7 @@ void XControllerWorldSelector::notifyClicked() {
     if (kind == LegionCity) {
         auto* action = XActionDefault::create<XCRCityView>();
         action->request()->setCityId(getCityID());
+        action->setOnlyOnStage(this);
         action->send(this, &XControllerWorldSelector::handelCityS);
     } else if (kind != DrillArena) {
         XWindows::open("XUIPVPSearchControll", box(kind));
@@ -39,12 +40,7 @@ void XControllerWorldSelector::notifyClicked() {
 }
 
 void XControllerWorldSelector::handelCityS(XActionDefault* action) {
-    XLUIViewController* window = XWindows::create("XUICityFromWorld");
-    if (!window) return;
-    XLReflection::invokeSetterFuncWithSubName(window, "cityID", String::create(getCityID()));
-    window->showByDefaultAnim();
-    const XCAsObject* data = action->getData();
-    XLReflection::invokeHandler(window, "loadData", data ? data->getPropertyAsObj("城市信息") : nullptr);
+    XUICityFromWorld::open(String::create(getCityID()), action);
 }
 
 // ---------------------------------------------------------------- who holds the city

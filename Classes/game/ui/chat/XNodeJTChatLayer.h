@@ -13,6 +13,7 @@ class XNodeJTChatLayer : public XLXUINode {
     using XLXUINode::init;
     bool init() override;
     void addJTBattleChat(XCPChat* chat);
+    void removeAllChats();
     XChatScrollView* getChatView() const { return _chatView; }
 
 private:

@@ -1,11 +1,9 @@
 #include "game/model/user/XCustomProfile.h"
-#include "game/request/XActionDefault.h"
 #include "game/request/mine/XMineManager.h"
 #include "game/scene/campaign/XControllerTroop.h"
 #include "game/scene/mine/XControllerMineSelector.h"
 #include "game/scene/worldmap/XControllerWorldSelector.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/world/XWindows.h"
 #include "tests/game/model/OwnSpecifications.h"
 #include "tests/game/model/user/PlayerFixture.h"
 #include "xlib/scene/XLSceneKd7.h"
@@ -87,12 +85,6 @@ TEST_F(MapFigures, CityShowsWhoHoldsIt) {
         city->addFlagFormObj(object(data));
         EXPECT_EQ(textsOf(world->getCurScene()), initial) << data;
     }
-}
-
-TEST_F(MapFigures, ACityWithoutDataStillOpens) {
-    XWindows::Entry entry("XUICityFromWorld", [](const XWindows::Values&) { return make<XLUIViewController>(); });
-    put<XControllerWorldSelector>("palace", {4})->handelCityS(XActionDefault::create("CityViewAction"));
-    EXPECT_EQ(world->getCurToolbar()->getCtrlChildren()->count(), 1);
 }
 
 }  // namespace

@@ -77,9 +77,9 @@ void XJTManager::setShowCityBattleUser(int mode) {
 
 // ---------------------------------------------------------------- battle
 
-XCAsObject* XJTManager::getBattleSummary() const {
+XCAsObject* XJTManager::readBattleSummary(const XCAsObject* process) {
     std::string json;
-    if (!getBattleProcess() || !XLBase64::decode(getBattleProcess()->getPropertyStdStr("allianceReward"), json)) return nullptr;
+    if (!process || !XLBase64::decode(process->getPropertyStdStr("allianceReward"), json)) return nullptr;
     return as<XCAsObject>(XCAsObject::createObjectWithJsonStr(json));
 }
 

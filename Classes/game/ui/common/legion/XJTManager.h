@@ -56,7 +56,8 @@ public:
     XL_VALUE(XCAsObject*, BattleProcess)
     void cleanProcess() { setBattleProcess(nullptr); }
     // Decoded anew at each call; null without a battle, or when it is broken.
-    XCAsObject* getBattleSummary() const;
+    static XCAsObject* readBattleSummary(const XCAsObject* process);
+    XCAsObject* getBattleSummary() const { return readBattleSummary(getBattleProcess()); }
     // How many began the battle: 888 without one, 999 when its summary is broken.
     int getAtkJTCount() const { return fighterCount("攻方个数"); }
     int getDefJTCount() const { return fighterCount("守方个数"); }

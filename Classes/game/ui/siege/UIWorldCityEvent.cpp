@@ -1,0 +1,33 @@
+#include "game/ui/siege/UIWorldCityEvent.h"
+
+#include "game/ui/common/time/DateText.h"
+#include "game/ui/siege/XUICityFromWorld.h"
+#include "service/object/XCAsObject.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(UIWorldCityEvent)
+XL_REGISTER(UIWorldCityEventCell)
+
+void UIWorldCityEvent::viewDidLoad() {
+    _recordTable = XLTableView::createIn(getContainerContent(), this, XLLocal::localized("记录为空"));
+    refreshUI();
+}
+
+void UIWorldCityEvent::refreshUI() {
+    if (_recordTable) _recordTable->setItems(getOwnerPanel() ? getOwnerPanel()->getCollectRecords() : Array::create(), true);
+}
+
+void UIWorldCityEvent::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    UIWorldCityEventCell* line = UIWorldCityEventCell::create();
+    line->loadData(as<XCAsObject>(cell->getItem()));
+    cell->setCanSelected(false);
+    cell->setContent(line);
+}
+
+void UIWorldCityEvent::btnCloseCityEvent(Ref*) { hideByDefaultAnim(); }
+
+void UIWorldCityEventCell::loadData(const XCAsObject* record) {
+    if (!record) return;
+    const std::string date = dateWithYear(record->getPropertyLongLong("时间") / 1000);
+    getLabelContent()->setString(record->getPropertyStdStr("记录") + "(" + date + ")");
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "xlib/layout/XLXUINode.h"
+#include "xlib/widget/XLLabelTTF.h"
+
+class XCAsObject;
+
+// At the gathering: raises the player's bonus for prestige, which may fail, or for gold.
+class XNodeJTBattleInspire : public XLXUINode {
+    XL_LAYOUT(XNodeJTBattleInspire, XLXUINode, "jt_battle_inspire")
+    using XLXUINode::init;
+    bool init() override;
+
+    XL_NODE(XLLabelTTF, LabelPrestige)
+    XL_NODE(XLLabelTTF, LabelGold)
+    XL_HANDLER(btnWeiWangClick)
+    XL_HANDLER(btnGoldClick)
+
+private:
+    enum class Payment { Prestige, Gold };
+    static int purse(Payment payment);
+    void inspire(Payment payment);
+    static void showOutcome(const XCAsObject* entry, Payment payment, int cost);
+};

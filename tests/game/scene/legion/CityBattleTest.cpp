@@ -1,0 +1,342 @@
+#include "game/scene/legion/XNodeJTWaitTime.h"
+#include "game/scene/legion/XSceneJT.h"
+#include "game/ui/chat/XNodeJTChatLayer.h"
+#include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/siege/XNodeJTBattleInspire.h"
+#include "game/ui/siege/XUIJTBattleResult.h"
+#include "tests/game/ui/siege/SiegeFixture.h"
+
+namespace {
+
+using practice::list;
+using practice::object;
+using practice::Player;
+using testing::IsSupersetOf;
+
+XJTManager* legion() { return XJTManager::sharedManager(); }
+
+template <class T>
+std::vector<T*> figuresOf() {
+    std::vector<T*> found;
+    for (XLController* each : screen::figures()) {
+        if (auto* one = dynamic_cast<T*>(each)) found.push_back(one);
+    }
+    return found;
+}
+
+struct CityBattleTest : SiegeTest {
+    enum Side { Attackers, Defenders };
+    static XCtrlJTSelector* seat(Side side, int number) { return figuresOf<XCtrlJTSelector>().at(static_cast<size_t>(side * 9 + number - 1)); }
+    static std::string badge(Side side, int number) { return screen::text(seat(side, number)->getGroupInfo()); }
+    static int fightsOver() { return legion()->getSaveArr() ? legion()->getSaveArr()->count() : 0; }
+    static long resultsOpen() { return std::ranges::count_if(screen::windows(), [](auto* each) { return as<XUIJTBattleResult>(each); }); }
+    std::string counts() const { return text("labelNameLeft") + " " + text("labelNameRight"); }
+    void awaitPoll() {
+        const size_t polls = sent("AllianceTogetherAction").size();
+        waitUntil([&] { return sent("AllianceTogetherAction").size() > polls; });
+        settle();
+    }
+    void changeSeats(const std::function<void(Json::Value& seats)>& change, const std::string& legionName) {
+        server.edit([&](Player&) { change(practice::City("City-2")["seats"][practice::legionNamed(legionName).uid()]); });
+    }
+};
+
+// ---------------------------------------------------------------- the gathering
+
+TEST_F(CityBattleTest, HeSitsDownInspiresLeavesAndSitsAgain) {
+    enterGathering(0);
+    EXPECT_EQ(counts(), "江东水师[已集结1人] 虎豹骑[已集结1人]");
+    EXPECT_FALSE(sees("buttonSwitchLeft") || sees("btnMailClick") || sees("buttonWorldClick") || sees("btnTest"));
+    EXPECT_LT(screen::middleOf(find<XNodeJTBattleInspire>()).x, 100);
+    tap(seat(Defenders, 9));
+    EXPECT_EQ(sent("AllianceTogetherAction").size(), 1u);
+    tap("btnGoldClick");
+    EXPECT_EQ(told(), "请先选择位置集结");
+
+    tap(seat(Attackers, 8));
+    EXPECT_TRUE(seat(Attackers, 8)->getGroupInfo()->getGraphIsMe()->isVisible());
+    tap("btnGoldClick");
+    EXPECT_EQ(risen(), "鼓舞成功,元宝-10");
+    server.fixThrows({100, 0});
+    tap("btnWeiWangClick");
+    EXPECT_EQ(risen(), "鼓舞失败");
+    tap("btnWeiWangClick");
+    EXPECT_EQ(risen(), "鼓舞成功,威望-50");
+    EXPECT_THAT(badge(Attackers, 8), testing::EndsWith("+10 +10"));
+    pass(40);
+    picture("siege gathering");
+    EXPECT_EQ(counts(), "江东水师[已集结6人] 虎豹骑[已集结4人]");
+
+    tap(seat(Attackers, 8));
+    picture("siege own seat");
+    tap("btnShowUserClick");
+    waitFor("XUIKingTopSpyCtrl");
+    pass(3);
+    closeWindow();
+    tap(seat(Attackers, 8));
+    tap("butExitBattleClick");
+    EXPECT_EQ(badge(Attackers, 8), "8");
+    tap(seat(Attackers, 9));
+    EXPECT_THAT(badge(Attackers, 9), testing::EndsWith("+0 +0"));
+
+    tap("btnQuitClick");
+    EXPECT_EQ(answer(true), "退出将导致鼓舞效果消失，是否确定退出？");
+    EXPECT_EQ(sceneType(), XSceneType::World);
+    EXPECT_EQ(sent("AllianceQuitFightAction").at(1)["cityId"], "City-2");
+}
+
+TEST_F(CityBattleTest, TheLeaderShowsNamesAndRemovesWhomHeTapped) {
+    enterGathering(40);
+    tap("btnShowBattleUserNameClick");
+    awaitPoll();
+    picture("siege names");
+    EXPECT_TRUE(sees("虎踞龙盘"));
+    EXPECT_FALSE(sees("横槊赋诗"));  // an enemy
+
+    // Another takes the seat while the question is open.
+    tap(seat(Defenders, 1));
+    changeSeats([](Json::Value& seats) { seats["rival-26"]["seat"].swap(seats["rival-17"]["seat"]); }, "虎豹骑");
+    awaitPoll();
+    EXPECT_EQ(answer(true), "是否花费5元宝刺探？");
+    EXPECT_EQ(sent("SpyTargetAction").at(0)["targetPVPUid"], "rival-26");
+    pass(3);
+    closeWindow();
+
+    tap(seat(Attackers, 1));
+    picture("siege member");
+    const std::string name = text(Target::tagged(1).in(window()));
+    refuseNext("AllianceSearchByUseridInfoAction");
+    tap("quitButtion");
+    tap("quitButtion");
+    EXPECT_FALSE(window() || sees(name));
+    EXPECT_EQ(badge(Attackers, 1), "1");
+}
+
+TEST_F(CityBattleTest, APlainMemberDefendsFromTheRight) {
+    join("桃园盟", practice::Office::Member);
+    openCity("City-4");
+    tap("btnAtkNowClick");
+    EXPECT_GT(screen::middleOf(find<XNodeJTBattleInspire>()).x, 700);
+    EXPECT_FALSE(sees("btnShowBattleUserName"));
+    tap(seat(Defenders, 9));
+    picture("siege defence");
+    EXPECT_TRUE(seat(Defenders, 9)->isTaken());
+    tap(seat(Defenders, 1));
+    EXPECT_EQ(answer(false), "是否花费5元宝刺探？");
+
+    edit([](Player& player) { practice::leaveLegion(player); });
+    waitUntil([&] { return sceneType() == XSceneType::Home; });
+    settle();
+}
+
+TEST_F(CityBattleTest, LateAnswersNeitherMoveHimNorStayForTheNextMap) {
+    enterGathering(100);
+    hold("AllianceBattleTestAction");
+    waitUntil([&] { return server.heldCount() > 0; });
+    const WeakPtr<XSceneJT> map = scene<XSceneJT>();
+    XWorld::sharedWorld()->replaceScene(XSceneType::World);
+    release("AllianceBattleTestAction");  // while the map still fades
+    step(3);
+    EXPECT_FALSE(legion()->getBattleProcess());
+    pass(2);
+    EXPECT_EQ(sceneType(), XSceneType::World);
+    EXPECT_FALSE(map || window());
+}
+
+TEST_F(CityBattleTest, APollThatComesAfterTheStartIsIgnored) {
+    enterGathering(0);
+    server.setAnswer("AllianceTogetherAction", R"({"data": {"isSaveAsBattle": false}})");
+    hold("AllianceTogetherAction");
+    waitUntil([&] { return server.heldCount() > 0; });
+    legion()->getJTWaitTime()->startJTBattle(XCAsObject::create());
+    release("AllianceTogetherAction");
+    settle();
+    EXPECT_EQ(sceneType(), XSceneType::JT);
+    EXPECT_EQ(resultsOpen(), 1);
+}
+
+// ---------------------------------------------------------------- the battle
+
+TEST_F(CityBattleTest, ItStartsByItselfWinsTheCityAndIsReviewedFromItsMail) {
+    enterGathering(105);
+    tap(seat(Attackers, 9));
+    waitFor("结果");
+    EXPECT_EQ(counts(), "江东水师[6/6] 虎豹骑[4/4]");
+    EXPECT_FALSE(sees("btnQuit") || sees("btnGoldClick") || sees("timeLabel") || sees(seat(Attackers, 9)));
+    pass(2);
+    picture("siege battle");
+    waitUntil([] { return fightsOver() == 2; });
+    pass(0.5f);
+    picture("siege battle later");
+
+    tap(Target("查看战报").at(1));
+    ASSERT_EQ(sceneType(), XSceneType::Battle);
+    const int before = fightsOver();
+    waitFor("XUIBattleResult", 300);
+    pass(3);
+    EXPECT_EQ(fightsOver(), before);
+    tap("btnCloseClick");
+    ASSERT_EQ(sceneType(), XSceneType::JT);
+    waitFor("XUIJTBattleResult", 300);
+    pass(3);
+    picture("siege result");
+    const int fights = fightsOver();
+    EXPECT_EQ(resultsOpen(), 1);
+    EXPECT_THAT(counts(), testing::EndsWith("虎豹骑[0/4]"));
+    EXPECT_EQ(rows().size(), 10u);
+
+    const WeakPtr<XSceneJT> map = scene<XSceneJT>();
+    const WeakPtr<XJTBattlePlayer> lane = legion()->getJTWaitTime()->getPlayerList().at(0);
+    const WeakPtr<XJTBattleGroup> group = figuresOf<XJTBattleGroup>().at(0);
+    tap("离开");
+    EXPECT_FALSE(map || lane || group || legion()->getBattleProcess());
+    openCity("City-2");
+    EXPECT_EQ(text("labelJTName"), "江东水师");
+    closeWindow();
+
+    tap("界面按钮_邮件");
+    tap("收件箱");
+    tap("[战报]江东水师");
+    tap("btnCheckOutClick");
+    ASSERT_EQ(sceneType(), XSceneType::JT);
+    EXPECT_FALSE(find<XNodeJTBattleInspire>());
+    waitFor("XUIJTBattleResult", 300);
+    EXPECT_EQ(fightsOver(), fights);
+}
+
+// ---------------------------------------------------------------- the lanes, with fights made by hand
+
+struct LanesTest : CityBattleTest {
+    static Json::Value blow(int damage) {
+        return object({{"commandID", 3}, {"atkerID", 7}, {"damageIDGroup", list({17})}, {"damageNumGroup", list({damage})}});
+    }
+    // One troop a side. Each blow takes 0.6 seconds.
+    static Json::Value process(const std::string& left, const std::string& right, int blows, int result = 1) {
+        const auto troop = [](int station) {
+            return list({object({{"station", station}, {"soldierMax", 100}, {"fightHeroSoure", object({{"soldier", 90}})}})});
+        };
+        Json::Value fight = object({{"fightHeaders", list({object({{"name", left}}), object({{"name", right}})})},
+                                    {"fightHeros", list({troop(7), troop(17)})},
+                                    {"result", result}});
+        for (int i = 0; i < blows; ++i) fight["fightCommands"].append(blow(1));
+        return fight;
+    }
+    static Json::Value entry(const Json::Value& fight) { return object({{"fightProcess", practice::toBase64(practice::toJsonText(fight))}}); }
+    static Json::Value fight(const std::string& left, const std::string& right, int blows, int result = 1) {
+        return entry(process(left, right, blows, result));
+    }
+    void play(const Json::Value& lanes) {
+        const auto member = [](const char* name, int contribution) { return object({{"成员名称", name}, {"成员贡献值", contribution}}); };
+        const Json::Value summary = object({{"攻方", "红"}, {"守方", "蓝"}, {"攻方个数", 3}, {"守方个数", 3},
+                                            {"成员信息", list({member("先", 5), 7, member("高", 9), member("后", 5)})}});
+        legion()->setBattleProcess(XCAsObject::createWithJsonValue(
+            object({{"allianceFightProcess", lanes}, {"allianceReward", practice::toBase64(practice::toJsonText(summary))}})));
+        XWorld::sharedWorld()->replaceScene(XSceneType::JT);
+        settle();
+    }
+    // The winners and losers, in the order in which their fights have ended.
+    static std::string order() {
+        std::string names;
+        for (int i = 0; i < fightsOver(); ++i) {
+            const Json::Value headers = practice::fromJsonText(legion()->getBattleProcessById(i)->getText())["fightHeaders"];
+            names += (i ? " " : "") + headers[0]["name"].asString() + headers[1]["name"].asString();
+        }
+        return names;
+    }
+};
+
+TEST_F(LanesTest, EveryFightIsPlayedOnceAndWaitsForItsLords) {
+    Json::Value quiet = process("A", "x", 0);
+    for (int i = 0; i < 30000; ++i) quiet["fightCommands"].append(object({{"commandID", 9}}));
+    const struct {
+        const char* what;
+        Json::Value lanes;
+        const char* order;
+    } cases[] = {
+        {"two wait for one", list({list({fight("A", "x", 5)}), list({fight("A", "y", 2)}), list({fight("z", "A", 1)})}), "Ax Ay zA"},
+        {"for one that waits", list({list({fight("A", "x", 4)}), list({fight("A", "y", 2)}), list({fight("B", "y", 8)})}), "Ax By Ay"},
+        {"after the holder's last fight", list({list({fight("A", "x", 3)}), list({fight("B", "y", 3), fight("A", "z", 1)})}), "Ax By Az"},
+        {"an empty first lane, and what is none", list({list(), 5, list({5, object(), fight("A", "x", 3)})}), "Ax"},
+        {"commands that show nothing", list({list({entry(quiet), fight("A", "y", 1)})}), "Ax Ay"},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.what);
+        play(each.lanes);
+        EXPECT_EQ(resultsOpen(), 0);
+        waitFor("XUIJTBattleResult");
+        pass(2);
+        EXPECT_EQ(order(), each.order);
+        EXPECT_EQ(resultsOpen(), 1);
+        tap("离开");
+    }
+}
+
+TEST_F(LanesTest, AReplayInMidFightBeginsAfreshAndEndsOnce) {
+    play(list({list({fight("A", "x", 2), fight("A", "y", 8)}), list({fight("<B&", "z", 10, 0), fight("A", "z", 1, 2)})}));
+    waitUntil([] { return fightsOver() == 1; });
+    pass(1.5f);
+    tapHastily("结果");
+    legion()->getJTWaitTime()->resumeAllPlayer();  // with a blow still under way
+    legion()->getJTWaitTime()->pauseAllPlayer();
+    pass(8);
+    EXPECT_EQ(fightsOver(), 1);
+    EXPECT_EQ(text(row(0)).substr(0, 3) + text(row(1)).substr(0, 3) + text(row(2)).substr(0, 3), "高先后");
+
+    tapHastily("重播");
+    EXPECT_EQ(counts(), "红[3/3] 蓝[3/3]");
+    EXPECT_EQ(figuresOf<XJTBattleGroup>().size(), 4u);
+    EXPECT_FALSE(sees("查看战报"));
+    pass(0.4f);
+    legion()->getJTWaitTime()->replayBattle();  // with a blow under way
+    pass(1);
+    waitFor("XUIJTBattleResult");
+    pass(3);
+    EXPECT_EQ(order(), "Ax <B&z Ay Az");
+    EXPECT_EQ(counts(), "红[2/3] 蓝[1/3]");
+    EXPECT_EQ(resultsOpen(), 1);
+    const auto lines = legion()->getJTChat()->getChatView()->getChatLayer()->getChildren();
+    ASSERT_EQ(lines.size(), 4u);
+    EXPECT_THAT(texts(lines[1].get()), Contains("查看战报"));
+}
+
+TEST_F(LanesTest, ABrokenFightEndsItsLaneAndHoldsNoOther) {
+    play(list({list({fight("A", "x", 1), object({{"fightProcess", "bm8="}}), fight("A", "y", 1)}), list({fight("A", "z", 4)})}));
+    pass(2);
+    EXPECT_EQ(told(), "empty process");
+    pass(8);
+    EXPECT_EQ(order(), "Ax Az");
+    EXPECT_EQ(resultsOpen(), 0);
+    tap("结果");
+    EXPECT_EQ(resultsOpen(), 1);
+}
+
+TEST_F(LanesTest, TroopsStandOnTheirGridAndTakeWhatIsSent) {
+    Json::Value reversed = process("A", "x", 0);
+    reversed["isReverse"] = true;
+    Json::Value unseen = blow(0);
+    unseen["damageIDGroup"] = list({17, 17});
+    unseen["damageNumGroup"] = list({0, 5});
+    reversed["fightCommands"] = list({blow(-20), unseen, blow(criticalThreshold() + 5), blow(200), blow(-50)});
+    play(list({list(), list({entry(reversed)})}));
+    const XJTBattleGroup *first = figuresOf<XJTBattleGroup>().at(0), *second = figuresOf<XJTBattleGroup>().at(1);
+    std::vector<int> strengths{second->getHp()};
+    waitUntil([&] {
+        if (second->getHp() != strengths.back()) strengths.push_back(second->getHp());
+        return resultsOpen();
+    });
+    EXPECT_THAT(std::vector(strengths.end() - 4, strengths.end()), ElementsAre(100, 95, 0, 50));
+    EXPECT_FALSE(second->getNode()->isVisible());
+    EXPECT_LT((first->getNode()->getPosition() - Vec2{396 + 90, 290 + 44}).length(), 0.1f);
+    EXPECT_LT((second->getNode()->getPosition() - Vec2{236, 188}).length(), 0.1f);
+}
+
+TEST_F(LanesTest, AMapThatFadesBringsNoResultToTheNext) {
+    play(list({list({fight("A", "x", 2)})}));
+    waitUntil([] { return fightsOver() == 1; });
+    pass(1);
+    XWorld::sharedWorld()->replaceScene(XSceneType::Home);
+    pass(2);
+    EXPECT_EQ(resultsOpen(), 0);
+}
+
+}  // namespace
