@@ -1,5 +1,5 @@
-// The battle for a city. The first of both sides meet, in one lane after the other; who wins goes to the end of his queue with the
-// soldiers that he has left, and fights on in another lane.
+// The battle for a city. The first of both sides meet, in one lane after the other; who wins goes to the end of his queue with
+// the soldiers that he has left, and fights on in another lane.
 #include "practice/battle/Fight.h"
 #include "practice/mail/Mail.h"
 #include "practice/siege/Siege.h"
@@ -39,7 +39,8 @@ struct Party {
     static Side inspired(Side army, Number bonus) {
         const double factor = 1 + static_cast<double>(bonus) / 100;
         for (Troop& troop : army.troops) {
-            for (Troop::Values* values : {&troop.plain, &troop.tactic, &troop.stratagem}) *values = {values->attack * factor, values->defence * factor};
+            for (Troop::Values* values : {&troop.plain, &troop.tactic, &troop.stratagem})
+                *values = {values->attack * factor, values->defence * factor};
         }
         return army;
     }
@@ -114,7 +115,8 @@ void fightBattle(const City& city) {
     city["lastBattle"] = uid;
     city["bracket"] = city.text("bracket") + "|" + winner.name();
     for (const char* key : {"attacker", "defender", "battleTime", "seats", "called"}) city.edit().removeMember(key);
-    for (const Legion& legion : {winner, loser}) announce(legion, city, winner.name() + "在" + city.name() + "击败了" + loser.name());
+    for (const Legion& legion : {winner, loser})
+        announce(legion, city, winner.name() + "在" + city.name() + "击败了" + loser.name());
 }
 
 Json::Value keptBattle(const std::string& uid) {

@@ -18,7 +18,9 @@ std::vector<City> allCities() {
     return cities;
 }
 
-static bool holds(const Player& player, const City& city) { return city.holder() && city.holder().uid() == player.text("allianceUid"); }
+static bool holds(const Player& player, const City& city) {
+    return city.holder() && city.holder().uid() == player.text("allianceUid");
+}
 
 // ---------------------------------------------------------------- the contest
 
@@ -96,7 +98,9 @@ static void describeContest(Json::Value& info, const City& city, const Player& p
 
 static bool isCounted() { return definition("userProfileDefinition.citylimitTimesOpen").asBool(); }
 
-static Number collected(const Player& player, const City& city) { return player.hidden().json()["citiesCollected"][city.uid()].asInt64(); }
+static Number collected(const Player& player, const City& city) {
+    return player.hidden().json()["citiesCollected"][city.uid()].asInt64();
+}
 
 static Number collectionsLeft(const Player& player, const City& city) {
     const Number allowed = isCounted() ? definedNumber("allianceDefinition.gainsCoinAndCropTimes") : 1;
@@ -104,7 +108,9 @@ static Number collectionsLeft(const Player& player, const City& city) {
 }
 
 // The first of a day brings gold and a pearl too.
-static bool isNextSpecial(const Player& player, const City& city) { return isCounted() && holds(player, city) && collected(player, city) == 0; }
+static bool isNextSpecial(const Player& player, const City& city) {
+    return isCounted() && holds(player, city) && collected(player, city) == 0;
+}
 
 static Number coinOf(const City& city) { return spec(city.uid()).number("revenue") * coinPerRevenue; }
 static Number goldOf(const City& city) { return spec(city.uid()).number("cityLevel") * specialGoldPerLevel; }
@@ -158,9 +164,9 @@ ON_ACTION(CityViewAction, "cityId:text") {
 AFTER_ACTION(CityButtonShowAction) {
     for (const City& city : allCities()) {
         call.answer["城市占领信息"]["城市占领"].append(object({{"城ID", city.uid()},
-                                                                 {"占领军团", city.holder().name()},
-                                                                 {"军团国家", city.holder().number("country")},
-                                                                 {"是否显示", city.isContested()}}));
+                                                               {"占领军团", city.holder().name()},
+                                                               {"军团国家", city.holder().number("country")},
+                                                               {"是否显示", city.isContested()}}));
     }
 }
 

@@ -52,7 +52,10 @@ void gatherRivals(const City& city) {
 static bool isManager(const Player& player) { return officeOf(player) <= Office::ViceLeader; }
 
 static Json::Value describe(const Fighter& fighter) {
-    return object({{"玩家名字", fighter.lord->text("name")}, {"玩家uid", fighter.lord->uid()}, {"玩家buff", fighter.bonus}, {"位置", fighter.seat}});
+    return object({{"玩家名字", fighter.lord->text("name")},
+                   {"玩家uid", fighter.lord->uid()},
+                   {"玩家buff", fighter.bonus},
+                   {"位置", fighter.seat}});
 }
 
 // The client lets him sit only where "是攻击方" is true, so that names his own side.
@@ -103,7 +106,9 @@ ON_ACTION(AllianceTogetherAction, "allianceUid:text cityId:text statue:int seatN
     call.answer["集结列表防御"] = describeSide(city, city.defender(), player);
 }
 
-ON_ACTION(AllianceQuitFightAction, "allianceUid:text cityId:text") { ownSeats(City(call.text("cityId")), player).removeMember(player.uid()); }
+ON_ACTION(AllianceQuitFightAction, "allianceUid:text cityId:text") {
+    ownSeats(City(call.text("cityId")), player).removeMember(player.uid());
+}
 
 ON_ACTION(AllianceAddBuffAction, "allianceUid:text type:int value:int") {
     const Data rules(definition("allianceDefinition"));
@@ -132,8 +137,9 @@ ON_ACTION(AllianceSearchByUseridInfoAction, "userId:text statue:int") {
     require(isManager(player), "您的职位没有这个权限");
     require(seats.isMember(member.uid()), "该玩家已经离开了战场");
     if (call.number("statue") == 2) seats.removeMember(member.uid());
-    call.answer["玩家信息"] = object(
-        {{"userName", member.text("name")}, {"level", std::to_string(member.number("level"))}, {"attackFirst", firstStrikeOf(member)}});
+    call.answer["玩家信息"] = object({{"userName", member.text("name")},
+                                      {"level", std::to_string(member.number("level"))},
+                                      {"attackFirst", firstStrikeOf(member)}});
 }
 
 // A clock that is a little fast must not cost him the battle.

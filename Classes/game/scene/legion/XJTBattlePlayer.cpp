@@ -99,7 +99,9 @@ bool XJTBattlePlayer::sharesLordWith(const XJTBattlePlayer* other) const {
 // Nothing happens unless the fight waits and both its lords are free.
 void XJTBattlePlayer::startBattle() {
     const auto& lanes = _battle->getPlayerList();
-    const auto keepsBusy = [this](const XJTBattlePlayer* lane) { return lane->_state == State::Fighting && sharesLordWith(lane); };
+    const auto keepsBusy = [this](const XJTBattlePlayer* lane) {
+        return lane->_state == State::Fighting && sharesLordWith(lane);
+    };
     if (_state != State::Waiting || std::ranges::any_of(lanes, keepsBusy)) return;
     for (XJTBattlePlayer* lane : lanes) {
         if (lane->getPlayOver() && sharesLordWith(lane)) lane->removeGroups();

@@ -28,6 +28,7 @@ void XNodeJTGroupInfo::showBonus(int bonus) {
 }
 
 void XNodeJTGroupInfo::showName(bool show) {
+    getNamePlate()->setVisible(show);
     getLabelName()->setVisible(show);
     getGraphCountry()->setVisible(!show);
     getLabelCountry()->setVisible(!show);

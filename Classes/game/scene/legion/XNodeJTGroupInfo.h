@@ -8,6 +8,7 @@
 class XNodeJTGroupInfo : public XLXUINode {
     XL_LAYOUT(XNodeJTGroupInfo, XLXUINode, "jt_groupInfo")
     XL_NODE(XLLabelTTF, LabelNum)
+    XL_NODE(Node, NamePlate)
     XL_NODE(XLLabelTTF, LabelName)
     XL_NODE(XLLabelTTF, LabelAtk)
     XL_NODE(XLLabelTTF, LabelDef)

@@ -148,9 +148,11 @@ void XNodeJTWaitTime::startBattleCount() {
 }
 
 void XNodeJTWaitTime::minusCountL() {
-    if (const String* name = legion()->getAtkJTNameInBattle()) showCount(getLabelNameLeft(), name, --_attackersLeft, legion()->getAtkJTCount());
+    if (const String* name = legion()->getAtkJTNameInBattle())
+        showCount(getLabelNameLeft(), name, --_attackersLeft, legion()->getAtkJTCount());
 }
 
 void XNodeJTWaitTime::minusCountR() {
-    if (const String* name = legion()->getDefJTNameInBattle()) showCount(getLabelNameRight(), name, --_defendersLeft, legion()->getDefJTCount());
+    if (const String* name = legion()->getDefJTNameInBattle())
+        showCount(getLabelNameRight(), name, --_defendersLeft, legion()->getDefJTCount());
 }

@@ -96,7 +96,8 @@ void XSceneJT::refreshCtrlByName(const XCAsObject* entry) {
 void XSceneJT::refreshCtrlShowAllUserName() {
     for (const Seats* seats : {&_blueGroups, &_redGroups}) {
         for (const auto& seat : *seats) {
-            if (seat->isAttackSide && seat->isTaken()) seat->getGroupInfo()->showName(XJTManager::sharedManager()->showAllUserNames);
+            if (seat->isAttackSide && seat->isTaken())
+                seat->getGroupInfo()->showName(XJTManager::sharedManager()->showAllUserNames);
         }
     }
 }

@@ -19,7 +19,8 @@ bool XToolbarJT::init() {
     const XJTManager* legion = XJTManager::sharedManager();
     _waitNode = menu->addOverlay(XNodeJTWaitTime::create(this), XL_HCENTER_TOP);
     if (!legion->getBattleProcess())
-        _inspireNode = menu->addOverlay(XNodeJTBattleInspire::create(), legion->isMyJTFirstAtk() ? XL_LEFT_VCENTER : XL_RIGHT_VCENTER);
+        _inspireNode =
+            menu->addOverlay(XNodeJTBattleInspire::create(), legion->isMyJTFirstAtk() ? XL_LEFT_VCENTER : XL_RIGHT_VCENTER);
     _quitNode = menu->addOverlay(XNodeQuitJTBattle::create(this), XL_RIGHT_BOTTOM);
     _chatLayer = menu->addOverlay(XNodeJTChatLayer::create(), XL_LEFT_TOP);
     if (!_waitNode || !_quitNode || !_chatLayer) return false;

@@ -32,7 +32,8 @@ int XNodeJTBattleInspire::purse(Payment payment) {
 
 void XNodeJTBattleInspire::inspire(Payment payment) {
     auto* action = XActionDefault::create<XCRAllianceAddBuff>();
-    action->request()->setType(payment == Payment::Gold ? rules()->getAllianceBuffTypeGold() : rules()->getAllianceBuffTypePrestige());
+    action->request()->setType(payment == Payment::Gold ? rules()->getAllianceBuffTypeGold()
+                                                        : rules()->getAllianceBuffTypePrestige());
     action->setOnlyOnStage(this);
     action->send(this, [payment, before = purse(payment)](XActionDefault* answered) {
         showOutcome(answeredObject(answered, "玩家信息"), payment, before - purse(payment));

@@ -73,7 +73,8 @@ void XUICityFromWorld::showCollection(const XCAsObject* city) {
 
     const bool mayRead = city->getPropertyBool("能否查看记录");
     getBtnCoinEvent()->setEnabled(mayRead);
-    if (const Array* records = city->getPropertyArray("征收记录"); records && mayRead) _collectRecords->addObjectsFromArray(records);
+    if (const Array* records = city->getPropertyArray("征收记录"); records && mayRead)
+        _collectRecords->addObjectsFromArray(records);
 }
 
 void XUICityFromWorld::showContest(const XCAsObject* city) {
@@ -97,14 +98,16 @@ void XUICityFromWorld::showContest(const XCAsObject* city) {
 void XUICityFromWorld::showBracketMarks() {
     if (Node* mark = getXuiNode()->getChildByTag(BracketMark)) {
         mark->setVisible(_battleStage > 0 || !_signUpList.empty());
-        if (mark->isVisible()) mark->runAction(RepeatForever::create(Sequence::create(ScaleTo::create(1, 1), ScaleTo::create(1, 0.9f))));
+        if (mark->isVisible())
+            mark->runAction(RepeatForever::create(Sequence::create(ScaleTo::create(1, 1), ScaleTo::create(1, 0.9f))));
     }
     Node* hint = getXuiNode()->getChildByTag(BracketHint);
     if (!hint) return;
     hint->setVisible(!Settings::get().getBool(hasSeenBracket));
     if (!hint->isVisible()) return;
     const Vec2 place = hint->getPosition(), sway{3, 0};
-    hint->runAction(RepeatForever::create(Sequence::create(MoveTo::create(0.8f, place - sway), MoveTo::create(0.8f, place + sway))));
+    hint->runAction(
+        RepeatForever::create(Sequence::create(MoveTo::create(0.8f, place - sway), MoveTo::create(0.8f, place + sway))));
 }
 
 // ---------------------------------------------------------------- what it asks

@@ -86,8 +86,12 @@ float XMenuStatus::getOverlayScale() { return XLMultiResolutionManager::sharedMa
 void XMenuStatus::reduce() {
     for (XLNode* piece : {_menuLeftTop, _menuRightBottom, _menuRightTop, getBattleNotice()}) show(piece, false);
     if (!_menuLeftBottom) return;
-    for (const int tag : {1, 2}) show(_menuLeftBottom->getChildByTag(tag), false);
-    show(getButtonSwitchLeft(), false);  // it would bring the row back
+    // The main task and the queues would cover seats and lanes.
+    _isReduced = true;
+    for (Node* part : _menuLeftBottom->getChildren()) {
+        const bool isChat = part == getChatNodeBgLayer() || part == getChatSmallNode() || part == getChatBtnLong()->getParent();
+        if (!isChat) part->setVisible(false);
+    }
 }
 
 void XMenuStatus::addRightBottomButton() {

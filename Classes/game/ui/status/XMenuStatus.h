@@ -21,7 +21,7 @@ class XMenuStatus : public XLNode {
     // Whether there is a way back to the city in place of that to the world (top) or to the campaign (bottom).
     virtual void setEnableCityTop(bool enable);
     virtual void setEnableCityBottom(bool enable);
-    // For the maps of the legions, which bring their own buttons: only the main task, the queues and the chat's lines stay.
+    // For the maps of the legions, which bring their own buttons: only the chat's last lines stay.
     void reduce();
     // At a corner or the middle of an edge, such as XL_HCENTER_TOP, and sized for the screen. The piece may be null.
     template <class Piece>
@@ -161,4 +161,5 @@ private:
     XChatLayer* _chatLayer = nullptr;
     RefPtr<Array> _pendingChats;  // since the lines were last brought up to date
     XCountdown _offerRest;
+    bool _isReduced = false;
 };

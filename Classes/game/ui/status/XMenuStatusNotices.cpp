@@ -21,7 +21,7 @@ void XMenuStatus::refreshMailSigns() {
 
 void XMenuStatus::handleExclamation() {
     const XCUserProfile* profile = XUILogicManager::getUserFast();
-    const bool hasTask = profile && XCItemSpecManager::sharedManager()->getItemForID(profile->getMainTaskId());
+    const bool hasTask = !_isReduced && profile && XCItemSpecManager::sharedManager()->getItemForID(profile->getMainTaskId());
     show(getGrahExclamation(), hasTask);
     show(getBtnMainTask(), hasTask);
     if (!hasTask || !getGrahExclamation()) return;

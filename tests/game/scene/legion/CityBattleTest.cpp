@@ -26,10 +26,14 @@ std::vector<T*> figuresOf() {
 
 struct CityBattleTest : SiegeTest {
     enum Side { Attackers, Defenders };
-    static XCtrlJTSelector* seat(Side side, int number) { return figuresOf<XCtrlJTSelector>().at(static_cast<size_t>(side * 9 + number - 1)); }
+    static XCtrlJTSelector* seat(Side side, int number) {
+        return figuresOf<XCtrlJTSelector>().at(static_cast<size_t>(side * 9 + number - 1));
+    }
     static std::string badge(Side side, int number) { return screen::text(seat(side, number)->getGroupInfo()); }
     static int fightsOver() { return legion()->getSaveArr() ? legion()->getSaveArr()->count() : 0; }
-    static long resultsOpen() { return std::ranges::count_if(screen::windows(), [](auto* each) { return as<XUIJTBattleResult>(each); }); }
+    static long resultsOpen() {
+        return std::ranges::count_if(screen::windows(), [](auto* each) { return as<XUIJTBattleResult>(each); });
+    }
     std::string counts() const { return text("labelNameLeft") + " " + text("labelNameRight"); }
     void awaitPoll() {
         const size_t polls = sent("AllianceTogetherAction").size();
@@ -46,7 +50,8 @@ struct CityBattleTest : SiegeTest {
 TEST_F(CityBattleTest, HeSitsDownInspiresLeavesAndSitsAgain) {
     enterGathering(0);
     EXPECT_EQ(counts(), "江东水师[已集结1人] 虎豹骑[已集结1人]");
-    EXPECT_FALSE(sees("buttonSwitchLeft") || sees("btnMailClick") || sees("buttonWorldClick") || sees("btnTest"));
+    EXPECT_FALSE(sees("buttonSwitchLeft") || sees("XMenuQueue") || sees("btnMailClick") || sees("buttonWorldClick") ||
+                 sees("btnTest"));
     EXPECT_LT(screen::middleOf(find<XNodeJTBattleInspire>()).x, 100);
     tap(seat(Defenders, 9));
     EXPECT_EQ(sent("AllianceTogetherAction").size(), 1u);
@@ -221,13 +226,20 @@ struct LanesTest : CityBattleTest {
         for (int i = 0; i < blows; ++i) fight["fightCommands"].append(blow(1));
         return fight;
     }
-    static Json::Value entry(const Json::Value& fight) { return object({{"fightProcess", practice::toBase64(practice::toJsonText(fight))}}); }
+    static Json::Value entry(const Json::Value& fight) {
+        return object({{"fightProcess", practice::toBase64(practice::toJsonText(fight))}});
+    }
     static Json::Value fight(const std::string& left, const std::string& right, int blows, int result = 1) {
         return entry(process(left, right, blows, result));
     }
     void play(const Json::Value& lanes) {
-        const auto member = [](const char* name, int contribution) { return object({{"成员名称", name}, {"成员贡献值", contribution}}); };
-        const Json::Value summary = object({{"攻方", "红"}, {"守方", "蓝"}, {"攻方个数", 3}, {"守方个数", 3},
+        const auto member = [](const char* name, int contribution) {
+            return object({{"成员名称", name}, {"成员贡献值", contribution}});
+        };
+        const Json::Value summary = object({{"攻方", "红"},
+                                            {"守方", "蓝"},
+                                            {"攻方个数", 3},
+                                            {"守方个数", 3},
                                             {"成员信息", list({member("先", 5), 7, member("高", 9), member("后", 5)})}});
         legion()->setBattleProcess(XCAsObject::createWithJsonValue(
             object({{"allianceFightProcess", lanes}, {"allianceReward", practice::toBase64(practice::toJsonText(summary))}})));
@@ -253,9 +265,12 @@ TEST_F(LanesTest, EveryFightIsPlayedOnceAndWaitsForItsLords) {
         Json::Value lanes;
         const char* order;
     } cases[] = {
-        {"two wait for one", list({list({fight("A", "x", 5)}), list({fight("A", "y", 2)}), list({fight("z", "A", 1)})}), "Ax Ay zA"},
-        {"for one that waits", list({list({fight("A", "x", 4)}), list({fight("A", "y", 2)}), list({fight("B", "y", 8)})}), "Ax By Ay"},
-        {"after the holder's last fight", list({list({fight("A", "x", 3)}), list({fight("B", "y", 3), fight("A", "z", 1)})}), "Ax By Az"},
+        {"two wait for one", list({list({fight("A", "x", 5)}), list({fight("A", "y", 2)}), list({fight("z", "A", 1)})}),
+         "Ax Ay zA"},
+        {"for one that waits", list({list({fight("A", "x", 4)}), list({fight("A", "y", 2)}), list({fight("B", "y", 8)})}),
+         "Ax By Ay"},
+        {"after the holder's last fight", list({list({fight("A", "x", 3)}), list({fight("B", "y", 3), fight("A", "z", 1)})}),
+         "Ax By Az"},
         {"an empty first lane, and what is none", list({list(), 5, list({5, object(), fight("A", "x", 3)})}), "Ax"},
         {"commands that show nothing", list({list({entry(quiet), fight("A", "y", 1)})}), "Ax Ay"},
     };

@@ -12,7 +12,9 @@ using testing::IsSupersetOf;
 struct WorldCityTest : SiegeTest {
     Node* part(int tag) const { return window()->getXuiNode()->getChildByTag(tag); }
     std::string textOf(int tag) const { return window()->getXuiNode()->tgetXLLabelTTF(tag)->getString(); }
-    bool isMarked(int place) const { return part(11111)->isVisible() && part(11111)->getPosition() == part(place)->getPosition(); }
+    bool isMarked(int place) const {
+        return part(11111)->isVisible() && part(11111)->getPosition() == part(place)->getPosition();
+    }
 };
 
 TEST_F(WorldCityTest, HeAppliesAndFindsHisLegionInTheBracket) {
