@@ -134,7 +134,6 @@ TEST_F(WorldMapTest, ALordIsSpiedOnBeatenAndTakenCaptive) {
 }
 
 TEST_F(WorldMapTest, AbroadTheAttackIsAnExpeditionAndNeedsNoQuestionWithoutProtection) {
-    set("definitions.shiTuDefinition.shiTuIsOpen", true);
     protectFor(0);
     tap("征讨敌国");
     EXPECT_EQ(text("labelTitle"), "请选择征讨目标");
@@ -145,6 +144,7 @@ TEST_F(WorldMapTest, AbroadTheAttackIsAnExpeditionAndNeedsNoQuestionWithoutProte
 }
 
 TEST_F(WorldMapTest, OneSearchIsOutAtATimeAndARefusalKeepsTheCells) {
+    set("definitions.shiTuDefinition.shiTuIsOpen", false);
     tap("征服本国");
     const std::vector<std::string> first = texts(window());
     refuseNext("SearchPVPTargetAction");

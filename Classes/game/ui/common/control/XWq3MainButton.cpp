@@ -1,7 +1,6 @@
 #include "game/ui/common/control/XWq3MainButton.h"
 
-#include "xlib/asset/XLBundle.h"
-#include "xlib/node/XLNodeUtil.h"
+#include "game/ui/common/picture/Glow.h"
 
 XL_REGISTER(XWq3MainButton)
 
@@ -17,17 +16,7 @@ bool XWq3MainButton::init(Node* normal, Node* selected, Node* disabled, Ref* tar
 Node* XWq3MainButton::findLight() const { return getNormalImage() ? getNormalImage()->getChildByTag(lightTag) : nullptr; }
 
 void XWq3MainButton::pulse(float large, float small, float seconds) {
-    stopLightAtion();
-    Node* light = findLight();
-    if (!light && getNormalImage()) {
-        light = XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createGraph("u6_jiemian_faguang.png");
-        if (!light) return;
-        light->setPosition(XLNodeUtil::getPointCenter(getNormalImage()));
-        getNormalImage()->addChild(light, -1, lightTag);
-    }
-    if (!light) return;
-    light->setVisible(true);
-    light->runAction(RepeatForever::create(Sequence::create(ScaleTo::create(seconds, large), ScaleTo::create(seconds, small))));
+    showGlow(getNormalImage(), lightTag, true, {large, small, seconds});
 }
 
 void XWq3MainButton::stopLightAtion() {

@@ -65,4 +65,6 @@ std::string priceText(double amount) {
 
 std::string myriadsText(int amount) { return amount == 0 ? "0" : XLLocal::localized_f("%d万", amount / myriad); }
 
+std::string shortAmountText(int amount) { return amount < myriad ? std::to_string(amount) : myriadsText(amount); }
+
 std::string roundedText(double amount) { return XLLocal::localized_f("%.0lf", amount); }

@@ -37,6 +37,8 @@ inline std::string countText(int amount) { return countText(std::to_string(amoun
 std::string priceText(double amount);
 // "2万" for 25000: every amount but 0, and the remainder is dropped.
 std::string myriadsText(int amount);
+// "2万" for 25000 too, but only from 10000 on.
+std::string shortAmountText(int amount);
 // Rounded, and never shortened.
 std::string roundedText(double amount);
 
