@@ -13,9 +13,10 @@ struct Mode {
     const char *freeHunts, *freeHuntsInAnswer;
     const char* gold;    // the setting, for those that cost some beside the tokens
     Number freeFromVip;  // for those, too
+    bool isFreeWithCard = false;
 };
 constexpr Mode modes[] = {{"huntingFreeTime", "普通打猎免费次数", nullptr, 0},
-                          {"huntingDoubleFreeTime", "huntingDoubleFreeTime", "doubleHuntingGold", 6},
+                          {"huntingDoubleFreeTime", "huntingDoubleFreeTime", "doubleHuntingGold", 6, true},
                           {"huntingTripleFreeTime", "huntingTripleFreeTime", "tripleHuntingGold", 11}};
 
 constexpr Contest weekly{"huntingIntegral", "huntingGameTop", "receiveLastWeekHuntingGameReward",
@@ -124,7 +125,9 @@ ON_ACTION(AddRewardAction, "pheroid:text liangcao:int jingyan:int junling:int ad
 
 ON_NEW_DAY {
     for (const Mode& mode : modes) {
-        player[mode.freeHunts] = !mode.gold ? setting("huntingFreeTimes") : vipStateOf(player) >= mode.freeFromVip ? 1 : 0;
+        const bool hasCard = mode.isFreeWithCard && player.number("shortVipStopTime") > now();
+        if (mode.gold) player[mode.freeHunts] = hasCard || vipStateOf(player) >= mode.freeFromVip ? 1 : 0;
+        else player[mode.freeHunts] = setting("huntingFreeTimes");
     }
 }
 

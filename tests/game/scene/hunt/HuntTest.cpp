@@ -214,10 +214,11 @@ TEST_F(HuntTest, TheMythicalAnimalComesOnceAndDropsAGemIfThereIsAny) {
 
 TEST_F(HuntTest, AHuntThatIsLeftForAnotherSceneDoesNotEndInTheFade) {
     enter();
-    for (int seconds = 0; seconds < 180 && counter("剩余时间:") != "00:01"; ++seconds) step(1, 1);
+    for (int seconds = 0; seconds < 180 && counter("剩余时间:") != "00:03"; ++seconds) step(1, 1);
+    waitUntil([&] { return counter("剩余时间:") == "00:01"; });
+    pass(0.7f);
     XWorld::sharedWorld()->replaceScene(XSceneType::Home);
-    step(1, 0.01f);
-    step(1, 1);
+    pass(1);
     settle();
     EXPECT_THAT(sent(settling), IsEmpty());
 }
