@@ -174,6 +174,10 @@ TEST_F(HelperTest, OnlyTheHuntClosesTheHelperOnARefusal) {
     refuseNext("HuntingGameCheckAction");
     tap(go("HuntingGameCheckAction"));
     EXPECT_FALSE(window());
+    openTab("每日必做");
+    tap(go("HuntingGameCheckAction"));
+    EXPECT_EQ(foremost(), "UITest_GameOptions");
+    EXPECT_FALSE(isOpen());
 }
 
 TEST_F(HelperTest, ALateAnswerLeavesANewHelperAlone) {
