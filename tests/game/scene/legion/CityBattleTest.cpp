@@ -139,10 +139,10 @@ TEST_F(CityBattleTest, LateAnswersNeitherMoveHimNorStayForTheNextMap) {
     hold("AllianceBattleTestAction");
     waitUntil([&] { return server.heldCount() > 0; });
     const WeakPtr<XSceneJT> map = scene<XSceneJT>();
+    const RefPtr<XNodeJTWaitTime> bar = legion()->getJTWaitTime();
     XWorld::sharedWorld()->replaceScene(XSceneType::World);
     release("AllianceBattleTestAction");  // while the map still fades
-    step(3);
-    EXPECT_FALSE(legion()->getBattleProcess());
+    EXPECT_FALSE(bar->hasBattleStarted() || legion()->getBattleProcess());
     pass(2);
     EXPECT_EQ(sceneType(), XSceneType::World);
     EXPECT_FALSE(map || window());

@@ -102,6 +102,7 @@ TEST_F(WorldCityTest, AnAnswerDoesNotFollowHimToAnotherMap) {
     openCity("City-4");
     hold("AllianceTogetherAction");
     tapHastily("btnAtkNowClick");
+    waitUntil([&] { return server.heldCount() > 0; });
     XWorld::sharedWorld()->replaceScene(XSceneType::Home);
     release("AllianceTogetherAction");
     settle();
