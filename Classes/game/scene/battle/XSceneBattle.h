@@ -58,7 +58,7 @@ private:
     void exitBattleDelay();
     int getReturnType() const;
     void returnTo(int scene, Dictionary* data = nullptr);
-    void handleFlushWar();
+    void handleFlushWar(XActionDefault* war);
     void returnFailed();
 
     // XSceneBattle.cpp

@@ -5,7 +5,9 @@
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/request/mine/XMineManager.h"
 #include "game/scene/battle/XSceneBattle.h"
+#include "game/scene/legion/XSceneJT_War.h"
 #include "game/ui/battle/XUIBattleResult.h"
+#include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "xlib/text/XLLocal.h"
 
@@ -100,6 +102,7 @@ void XSceneBattle::exitBattle(bool showHow) {
     if (entry.type == BattleType::JT_War)
         return XActionDefault::create<XCRAllianceWarEnterScene>()->send(this, &XSceneBattle::handleFlushWar,
                                                                         &XSceneBattle::returnFailed);
+    if (entry.type == BattleType::ShowAllianceWar) XSceneJT_War::setOpenMenu(getWarPanel());
 
     Dictionary* data = Dictionary::create();
     if (entry.returnKey) data->setObject(box(true), entry.returnKey);
@@ -117,7 +120,12 @@ void XSceneBattle::returnTo(int scene, Dictionary* data) {
     if (!_isLeft) XWorld::sharedWorld()->replaceScene(XSceneType::Home);
 }
 
-void XSceneBattle::handleFlushWar() { returnTo(XSceneType::JT_War); }
+void XSceneBattle::handleFlushWar(XActionDefault* war) {
+    if (_isLeft) return;
+    XJTManager_War::sharedManager()->storeAnswer(XJTManager_War::Answer::AfterFight, war->getData());
+    XSceneJT_War::setOpenMenu(getWarPanel());
+    returnTo(XSceneType::JT_War);
+}
 
 void XSceneBattle::returnFailed() {
     if (_result) return _result->getBottonClose()->setEnabled(true);

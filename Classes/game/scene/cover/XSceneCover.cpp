@@ -8,6 +8,7 @@
 #include "game/model/user/XUserProfileManager.h"
 #include "game/scene/cover/XToolbarCover.h"
 #include "game/ui/common/item/PackageTab.h"
+#include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUICoverCtrl.h"
 #include "game/ui/cover/XUILoginCtrl.h"
@@ -44,6 +45,7 @@ void XSceneCover::onEnterFinished() {
     XLScene::onEnterFinished();
     XUserProfileManager::sharedManager()->leaveMainGame();
     PackageTab::setPackageType(PackageTab::Bag);
+    XJTManager_War::sharedManager()->forgetWar();
     LoginMemory::protectDeviceKey();
     requestServerList();
 }

@@ -5,6 +5,7 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/legion/list/XNodeJTList.h"
 #include "game/ui/legion/mine/XNodeMyJT.h"
+#include "xlib/reflect/XLReflection.h"
 #include "xlib/widget/XLMenuItem.h"
 
 XL_REGISTER(XUIJTCtrl)
@@ -54,7 +55,7 @@ void XUIJTCtrl::buttonSwitchClicked(Ref* sender) { showPage(XUILogicManager::get
 void XUIJTCtrl::btnWarClick(Ref*) {
     tab(WarTab)->selected();
     if (_pages[WarTab]) _pages[WarTab]->setVisible(false);
-    setPage(WarTab, XLNode::create());
+    setPage(WarTab, XLReflection::create<XLNode>("XNodeMyJTWar"));
     showPage(WarTab);
 }
 

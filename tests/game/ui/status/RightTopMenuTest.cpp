@@ -8,6 +8,11 @@
 namespace {
 
 struct RightTopMenuTest : CityTest {
+    void reportWar(int state) {
+        server.setAnswer("AllianceWarZhuJieMianEnter", [state](const Json::Value&) {
+            return practice::object({{"主界面争霸", practice::object({{"战争状态", state}, {"敌方军团名字", "虎豹骑"}})}});
+        });
+    }
     XMenuRightTop* menu() const { return find<XMenuRightTop>(); }
     static Rect placeOf(const Node* button) { return {button->convertToWorldSpace({}), button->getContentSize()}; }
     // From the top, as long as they stand in their slots without a gap.
@@ -113,7 +118,7 @@ TEST_F(RightTopMenuTest, ThePollWarnsMinorsAndFailsInSilence) {
 
 TEST_F(RightTopMenuTest, EachPhaseOfAWarIsAnnouncedOnce) {
     const auto announces = [&](int state) {
-        server.set("hidden.warState", state, uid);
+        reportWar(state);
         awaitPoll();
         return sees("pkName");
     };
@@ -133,7 +138,7 @@ TEST_F(RightTopMenuTest, EachPhaseOfAWarIsAnnouncedOnce) {
 }
 
 TEST_F(RightTopMenuTest, TheEntranceOpensTheLegionOnItsWar) {
-    server.set("hidden.warState", 0, uid);
+    reportWar(0);
     awaitPoll();
     tap("btnEnterJTZB");
     ASSERT_STREQ(window()->getClassName(), "XUIJTCtrl");
@@ -141,7 +146,7 @@ TEST_F(RightTopMenuTest, TheEntranceOpensTheLegionOnItsWar) {
 }
 
 TEST_F(RightTopMenuTest, AWarsAnswerForAMapThatWasLeftUsesUpNothing) {
-    server.set("hidden.warState", 0, uid);
+    reportWar(0);
     hold("AllianceWarZhuJieMianEnter");
     awaitPoll();
     tap("buttonWorldClick");

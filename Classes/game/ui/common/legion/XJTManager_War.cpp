@@ -21,6 +21,12 @@ void XJTManager_War::storeAnswer(Answer kind, XCAsObject* data) {
     if (kind == BattleBegun) setSoldier(data->getPropertyInt("补兵总数"));
 }
 
+void XJTManager_War::forgetWar() {
+    storeAnswer(Answer::Live, nullptr);
+    setJTBattleObjWar(nullptr);
+    setSoldier(0);
+}
+
 float XJTManager_War::getTimeLeft() const {
     return std::max(0.f, getTime() - static_cast<float>(XUserProfileManager::getCurrentTimeSeconds() - _timeStoredAt));
 }

@@ -21,6 +21,8 @@ public:
     };
     // Null counts as an empty answer.
     void storeAnswer(Answer kind, XCAsObject* data);
+    // For the next player, who must not find this one's war on the map. What the entrance has announced stays.
+    void forgetWar();
 
     XL_VALUE(XCAsObject*, JTBattleObjWar)
     XL_VALUE(int, ZoneID)  // the army group on show, from 0
@@ -33,6 +35,7 @@ public:
     XL_VALUE(int, Soldier)    // reinforcements
     enum Phase : int { Preparation, Battle, Over };
 
+    bool isReviewed() const { return getRecording() == 1; }
     void addZoneID() { setZoneID(getZoneID() + 1); }
     void minusZoneID() { setZoneID(getZoneID() - 1); }
     // What is left of the time by now, at least 0.

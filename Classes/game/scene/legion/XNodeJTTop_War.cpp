@@ -1,0 +1,125 @@
+#include "game/scene/legion/XNodeJTTop_War.h"
+
+#include "game/model/user/XCUserProfile.h"
+#include "game/request/legion/LegionBattleRequests.h"
+#include "game/scene/legion/XSceneJT_War.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/legionwar/WarFigures.h"
+#include "game/ui/legionwar/XUIJTResult_war.h"
+#include "game/world/XWorld.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(XNodeJTTop_War)
+
+static XJTManager_War* state() { return XJTManager_War::sharedManager(); }
+
+bool XNodeJTTop_War::init() {
+    if (!XLXUINode::init()) return false;
+    // The war may have been stored before a fight. A record comes without a time, so the stored one is another war's.
+    _clock.start(getTimeLabel(), state()->getTimeLeft());
+    if (state()->getTime() > 0 && !state()->isReviewed())
+        getTimeLabel()->scheduleForDelegate(this, &XNodeJTTop_War::minusTime, 1);
+    showPhase();
+    showWar();
+    return true;
+}
+
+// It also enters again after a fight that the chat has shown.
+void XNodeJTTop_War::onEnterFinished() {
+    XLXUINode::onEnterFinished();
+    _isFading = false;
+    refreshNode();
+    if (!std::exchange(_hasEntered, true) && state()->isReviewed()) refreshTime();
+}
+
+// A phase that ends now is left to the bar of the next map.
+void XNodeJTTop_War::onExitStarted() {
+    XLXUINode::onExitStarted();
+    _isFading = true;
+}
+
+// ---------------------------------------------------------------- what it shows
+
+void XNodeJTTop_War::showPhase() {
+    const bool isOver = state()->getDateType() >= XJTManager_War::Over || state()->isReviewed();
+    const bool isBattle = !isOver && state()->getDateType() == XJTManager_War::Battle;
+    if (isOver || isBattle) getPhaseTime()->setString(XLLocal::localized(isOver ? "战斗结束" : "战斗期"));
+    showSoldiers(isBattle);
+    getTimeLabel()->setVisible(!isOver);
+    getTypeWar()->setVisible(!isOver);
+}
+
+void XNodeJTTop_War::showSoldiers(bool visible) {
+    getSoldiers()->setVisible(visible);
+    getWarSoldier()->setVisible(visible);
+}
+
+void XNodeJTTop_War::showWar() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    getTypeWar()->setString(XLLocal::localized(profile && profile->getStatusAllianceWar() ? "参战状态" : "观战状态"));
+    const XCAsObject* war = storedWar();
+    showTexts(war, {{getAllianceNameLeft(), "我方军团名"}, {getAllianceNameRight(), "敌方军团名"}});
+    showScore(war, this);
+    showNumbers(war, {{getWarSoldier(), "补兵总数"}});
+
+    const int zone = state()->getZoneID();
+    getBtnLeft()->setVisible(zone != 0);
+    getBtnRight()->setVisible(zone + 1LL != state()->getTotalZoneID());
+    getLabelName()->setString(XLLocal::localized_f("第%d集团军", static_cast<int>(zone + 1LL)));
+}
+
+void XNodeJTTop_War::refreshNode() {
+    showWar();
+    if (auto* map = as<XSceneJT_War>(XWorld::sharedWorld()->getCurScene())) map->flushGroup(state()->getZoneID());
+}
+
+void XNodeJTTop_War::btnLeftClicked(Ref*) {
+    state()->minusZoneID();
+    refreshNode();
+}
+
+void XNodeJTTop_War::btnRightClicked(Ref*) {
+    state()->addZoneID();
+    refreshNode();
+}
+
+// ---------------------------------------------------------------- the end of a phase
+
+void XNodeJTTop_War::minusTime(float) {
+    if (_clock.tick(getTimeLabel()) || _isFading) return;
+    if (state()->getDateType() == XJTManager_War::Preparation) beginBattle();
+    else if (state()->getDateType() == XJTManager_War::Battle) endBattle();
+}
+
+// After a failure it tries again when the whole time has passed once more.
+void XNodeJTTop_War::beginBattle() {
+    _clock.start(getTimeLabel(), state()->getTime());
+    auto* action = XActionDefault::create<XCRAllianceWarEnterScene>();
+    action->setOnlyOnStage(this);
+    action->send(this, &XNodeJTTop_War::handleJT);
+    getPhaseTime()->setString(XLLocal::localized("战斗期"));
+}
+
+void XNodeJTTop_War::handleJT(XActionDefault* war) {
+    state()->storeAnswer(XJTManager_War::Answer::BattleBegun, war->getData());
+    showSoldiers(storedWar()->getPropertyBool("补兵显示"));
+    XWorld::sharedWorld()->replaceScene(XSceneType::JT_War);
+}
+
+void XNodeJTTop_War::endBattle() {
+    state()->setDateType(XJTManager_War::Over);
+    showPhase();
+    refreshTime();
+}
+
+void XNodeJTTop_War::refreshTime() {
+    XActionDefault* action = XActionDefault::create("AllianceWarTimeAction");
+    action->setOnlyOnStage(this);
+    action->send(this, &XNodeJTTop_War::handleEnd);
+}
+
+void XNodeJTTop_War::handleEnd(XActionDefault* end) {
+    XUIJTResult_war* result = XUIJTResult_war::create();
+    result->showByDefaultAnim();
+    result->loadData(partOf(end, "结束"));
+}

@@ -1,0 +1,17 @@
+#include "game/scene/legion/XToolbarJT_War.h"
+
+#include "game/scene/legion/XNodeJTTop_War.h"
+#include "game/ui/legionwar/XNodeQuitJT_War.h"
+#include "game/ui/status/XMenuStatus.h"
+
+XL_REGISTER(XToolbarJT_War)
+
+bool XToolbarJT_War::init() {
+    if (!XLToolbar::init()) return false;
+    XMenuStatus* menu = XMenuStatus::create();
+    menu->reduce();
+    addChild(menu);
+    menu->addOverlay(XNodeJTTop_War::create(), XL_HCENTER_TOP);
+    menu->addOverlay(XNodeQuitJT_War::create(), XL_RIGHT_BOTTOM);
+    return true;
+}

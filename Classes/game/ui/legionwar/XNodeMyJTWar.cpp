@@ -1,0 +1,137 @@
+#include "game/ui/legionwar/XNodeMyJTWar.h"
+
+#include "game/model/user/XUserProfileManager.h"
+#include "game/request/legion/LegionBattleRequests.h"
+#include "game/ui/legionwar/WarFigures.h"
+#include "game/ui/legionwar/XUIJTWareHouse_war.h"
+#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/settings/XUIAnnounController.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(XNodeMyJTWar)
+
+static constexpr int sloganTag = 100, firstScoreTag = 10, lastScoreTag = 15;
+
+static int phase() { return XJTManager_War::sharedManager()->getDateType(); }
+
+bool XNodeMyJTWar::init() {
+    if (!XLXUINode::init()) return false;
+    for (Node* node : std::initializer_list<Node*>{getPkWar(), getMatchWar(), getRequestWar(), getPhaseTime(), getTimeLabel()})
+        node->setVisible(false);
+    refreshUI();
+    getXuiNode()->tsetString(sloganTag, XLLocal::localized("为了兄弟为了军团荣誉！"));
+    return true;
+}
+
+// A player who has closed the window is neither taken to the map nor shown another one.
+void XNodeMyJTWar::ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XActionDefault*)) {
+    action->setOnlyOnStage(this);
+    action->send(this, answered);
+}
+
+// ---------------------------------------------------------------- the state of the war
+
+void XNodeMyJTWar::refreshUI() { ask(XActionDefault::create("AllianceWarUIRequestAction"), &XNodeMyJTWar::handleS1); }
+
+void XNodeMyJTWar::handleS1(XActionDefault* state) {
+    const XCAsObject* page = partOf(state, "争霸界面");
+    showTexts(page, {{getOneAlliance(), "我方军团名字"}, {getTwoAlliance(), "敌方军团名字"}});
+    getMatchWar()->setVisible(page->getPropertyBool("匹配按钮状态"));
+    getPkWar()->setVisible(page->getPropertyBool("进入场景按钮状态"));
+    getRequestWar()->setVisible(page->getPropertyBool("请愿按钮"));
+    getWarLog()->setEnabled(page->getPropertyBool("争霸记录"));
+
+    showScore(page, this);
+    if (const int hasScore = page->getPropertyInt("结果"); hasScore == 0 || hasScore == 1) setScoreVisible(hasScore);
+
+    if (!page->getPropertyBool("请愿字体")) getRequestWarText()->setVisible(false);
+    if (page->getPropertyBool("请愿数量")) getRequestWarNum()->setNumber(page->getPropertyInt("请愿人数"));
+    else getRequestWarNum()->setVisible(false);
+
+    XJTManager_War::sharedManager()->setDateType(answerOf(state)->getPropertyInt("战争状态"));
+    showPhase(XUserProfileManager::restTimeWithMills(answerOf(state)->getPropertyLongLong("战斗时间")));
+}
+
+void XNodeMyJTWar::setScoreVisible(bool visible) {
+    for (Node* figure :
+         {getAtkNumSumLeft(), getAtkNumSumRight(), getAtkNumLeft(), getAtkNumRight(), getStarNumLeft(), getStarNumRight()})
+        figure->setVisible(visible);
+    for (int tag = firstScoreTag; tag <= lastScoreTag; ++tag) getXuiNode()->getChildByTag(tag)->setVisible(visible);
+}
+
+void XNodeMyJTWar::showPhase(float secondsLeft) {
+    _clock.start(getTimeLabel(), secondsLeft);
+    if (secondsLeft > 0) getTimeLabel()->scheduleForDelegate(this, &XNodeMyJTWar::minusTime, 1);
+
+    const bool isRunning = phase() == XJTManager_War::Battle || (phase() == XJTManager_War::Preparation && secondsLeft > 0);
+    getTimeLabel()->setVisible(isRunning);
+    if (phase() >= XJTManager_War::Over) return getPhaseTime()->setString(XLLocal::localized("战斗结束"));
+    getPhaseTime()->setVisible(isRunning);
+    if (phase() == XJTManager_War::Battle) getPhaseTime()->setString(XLLocal::localized("战斗期"));
+}
+
+// At zero it asks every second, until the server has begun the next phase.
+void XNodeMyJTWar::minusTime(float) {
+    if (!_clock.tick(getTimeLabel())) {
+        if (phase() < XJTManager_War::Over) refreshUI();
+    } else if (phase() == XJTManager_War::Preparation) {
+        getPhaseTime()->setString(XLLocal::localized("准备期"));
+    } else if (phase() == XJTManager_War::Battle) {
+        getPhaseTime()->setString(XLLocal::localized("战斗期"));
+    }
+}
+
+// ---------------------------------------------------------------- before a war
+
+void XNodeMyJTWar::btnRequestWar(Ref*) {
+    ask(XActionDefault::create("AllianceRequestWarAction"), &XNodeMyJTWar::handleWarRequest);
+    getRequestWar()->setVisible(false);
+}
+
+void XNodeMyJTWar::handleWarRequest(XActionDefault* petition) {
+    getRequestWarNum()->setVisible(!answerOf(petition)->getPropertyBool("requestStatus"));
+}
+
+void XNodeMyJTWar::btnMatchWar(Ref*) {
+    XActionDefault* action = XActionDefault::create("AllianceWarMatchAction");
+    action->startWaiting(getNodeWaitingContainer());
+    ask(action, &XNodeMyJTWar::handleS);
+    getMatchWar()->setEnabled(false);
+}
+
+void XNodeMyJTWar::handleS(XActionDefault* match) {
+    const XCAsObject* legions = partOf(match, "匹配军团");
+    showTexts(legions, {{getOneAlliance(), "发起军团名称"}, {getTwoAlliance(), "目标军团名称"}});
+    getPkWar()->setVisible(true);
+    refreshUI();
+    const std::string enemy = legions->getPropertyStdStr("目标军团名称");
+    XLPostMessage(XLLocal::localized_f("匹配成功,即将和%s军团开始战斗!", enemy.c_str()), true);
+}
+
+// ---------------------------------------------------------------- the ways on
+
+static void enterMap(XJTManager_War::Answer kind, const XActionDefault* answered) {
+    XJTManager_War::sharedManager()->storeAnswer(kind, answered->getData());
+    XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::LegionWar, nullptr);
+}
+
+void XNodeMyJTWar::btnPKWar(Ref*) { ask(XActionDefault::create<XCRAllianceWarEnterScene>(), &XNodeMyJTWar::handlesWar); }
+
+void XNodeMyJTWar::handlesWar(XActionDefault* war) { enterMap(XJTManager_War::Answer::Live, war); }
+
+void XNodeMyJTWar::btnWarLog(Ref*) { ask(XActionDefault::create<XCRAllianceWarLog>(), &XNodeMyJTWar::handleWarLog); }
+
+void XNodeMyJTWar::handleWarLog(XActionDefault* record) { enterMap(XJTManager_War::Answer::Record, record); }
+
+void XNodeMyJTWar::btnWarPrizeGet(Ref*) {
+    ask(XActionDefault::create("AllianceWarUserPrizeShowAction"), &XNodeMyJTWar::handlePrizeGet);
+}
+
+void XNodeMyJTWar::handlePrizeGet(XActionDefault* prizes) {
+    XUIJTWareHouse_war* warehouse = XUIJTWareHouse_war::create();
+    warehouse->showByDefaultAnim();
+    warehouse->loadData(partOf(prizes, "奖励"));
+}
+
+void XNodeMyJTWar::btnWarHelpInfo(Ref*) { XUIAnnounController::showHelpAllianceWar(); }

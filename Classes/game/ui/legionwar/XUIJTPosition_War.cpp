@@ -1,0 +1,68 @@
+#include "game/ui/legionwar/XUIJTPosition_War.h"
+
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/request/legion/LegionBattleRequests.h"
+#include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/common/pay/XGamePayUtil.h"
+#include "game/ui/common/picture/Effect.h"
+#include "game/ui/legionwar/WarFigures.h"
+#include "game/ui/pvp/XUIKingTopSpyCtrl.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/world/XLWorld.h"
+
+XL_REGISTER(XUIJTPosition_War)
+
+bool XUIJTPosition_War::init(int index) {
+    _index = index;
+    return XLUIViewController::init();
+}
+
+void XUIJTPosition_War::findPlayer(XLLabelTTF* name) {
+    setDataObj(XJTManager_War::sharedManager()->getIndexUser(_index));
+    showTexts(orEmpty(getDataObj()), {{name, "玩家名字"}});
+}
+
+std::string XUIJTPosition_War::getPlayerUid() const { return orEmpty(getDataObj())->getPropertyStdStr("玩家uid"); }
+
+void XUIJTPosition_War::btnCloseClick(Ref*) { hideByDefaultAnim(); }
+
+// ---------------------------------------------------------------- spying
+
+int XUIJTPosition_War::getPrice() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getSpyNeedGold(); }
+
+bool XUIJTPosition_War::isPaidFor(bool yes) const {
+    return yes && !getPlayerUid().empty() && XGamePayUtil::sharedUtil()->isGoldEnough(getPrice(), true);
+}
+
+void XUIJTPosition_War::btnCheckClick(Ref*) {
+    XLPostConfirm(XLLocal::localized_f("是否花费%d元宝刺探？", getPrice()), {this, &XUIJTPosition_War::searchCallBack}, -1);
+}
+
+void XUIJTPosition_War::searchCallBack(bool yes, int) {
+    if (!isPaidFor(yes)) return;
+    auto* action = XActionDefault::create<XCRAllianceWarSpyTarget>();
+    action->request()->setTargetPVPUid(getPlayerUid());
+    action->setOnlyOnStage(this);
+    action->send(this, &XUIJTPosition_War::handleCheckS);
+}
+
+void XUIJTPosition_War::handleCheckS(XActionDefault* report) {
+    playEffect({.animation = "ui_texiao_citan", .sound = "yx_citang.mp3", .parent = getNode(), .covers = true}, getNode(),
+               [window = RefPtr(this), data = RefPtr(answerOf(report))] { window->startHandleCheckS(data.get()); });
+}
+
+void XUIJTPosition_War::startHandleCheckS(XCAsObject* report) {
+    if (auto* card = XUIKingTopSpyCtrl::create(report)) card->showByDefaultAnim();
+}
+
+// ---------------------------------------------------------------- fights
+
+bool XUIJTPosition_War::checkPlayer() const {
+    if (getPlayerUid().empty()) XLPostMessage("war uid empty");
+    return !getPlayerUid().empty();
+}
+
+// The server finds the fight by the player's uid.
+void XUIJTPosition_War::btnShowAllianceWarClick(Ref*) {
+    if (checkPlayer()) XBattleEntry::enterBattleFromShowAllianceWar(getPlayerUid(), _index);
+}
