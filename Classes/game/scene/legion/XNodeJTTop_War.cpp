@@ -121,5 +121,5 @@ void XNodeJTTop_War::refreshTime() {
 void XNodeJTTop_War::handleEnd(XActionDefault* end) {
     XUIJTResult_war* result = XUIJTResult_war::create();
     result->showByDefaultAnim();
-    result->loadData(partOf(end, "结束"));
+    result->loadData(objectIn(end, "结束"));
 }

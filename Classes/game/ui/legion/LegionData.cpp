@@ -16,10 +16,6 @@ XCAsObject* entryOf(Ref* item) {
     return entry ? entry : XCAsObject::create();
 }
 
-XCAsObject* objectIn(const XActionDefault* answered, const char* key) {
-    return entryOf(entryOf(answered->getData())->getProperty(key));
-}
-
 Array* listIn(const XCAsObject* object, const char* key) {
     Array* list = object ? object->getPropertyArray(key) : nullptr;
     return list ? list : Array::create();

@@ -1,17 +1,12 @@
 // How the legion's screens read the server's answers. What is missing in them is empty.
 #pragma once
 
-#include "engine/engine.h"
-
-class XActionDefault;
-class XCAsObject;
-class XLLabelTTF;
+#include "game/ui/common/list/AnswerRows.h"
 
 // That of the player's membership record, which some actions take in place of the legion's. Empty without a legion.
 std::string membershipUid();
 
 // Neither is ever null.
-XCAsObject* objectIn(const XActionDefault* answered, const char* key);
 eng::Array* listIn(const XActionDefault* answered, const char* objectKey, const char* listKey);
 eng::Array* listIn(const XCAsObject* object, const char* key);
 // An entry of such a list.

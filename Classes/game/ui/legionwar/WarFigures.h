@@ -5,9 +5,6 @@
 #include "game/ui/common/list/AnswerRows.h"
 
 inline XCAsObject* orEmpty(XCAsObject* object) { return object ? object : XCAsObject::create(); }
-inline XCAsObject* partOf(const XActionDefault* answered, const char* key) {
-    return orEmpty(answerOf(answered)->getPropertyAsObj(key));
-}
 inline XCAsObject* storedWar() { return orEmpty(XJTManager_War::sharedManager()->getJTBattleObjWar()); }
 
 struct LabelKey {

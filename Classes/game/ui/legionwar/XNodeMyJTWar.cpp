@@ -35,7 +35,7 @@ void XNodeMyJTWar::ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XA
 void XNodeMyJTWar::refreshUI() { ask(XActionDefault::create("AllianceWarUIRequestAction"), &XNodeMyJTWar::handleS1); }
 
 void XNodeMyJTWar::handleS1(XActionDefault* state) {
-    const XCAsObject* page = partOf(state, "争霸界面");
+    const XCAsObject* page = objectIn(state, "争霸界面");
     showTexts(page, {{getOneAlliance(), "我方军团名字"}, {getTwoAlliance(), "敌方军团名字"}});
     getMatchWar()->setVisible(page->getPropertyBool("匹配按钮状态"));
     getPkWar()->setVisible(page->getPropertyBool("进入场景按钮状态"));
@@ -101,7 +101,7 @@ void XNodeMyJTWar::btnMatchWar(Ref*) {
 }
 
 void XNodeMyJTWar::handleS(XActionDefault* match) {
-    const XCAsObject* legions = partOf(match, "匹配军团");
+    const XCAsObject* legions = objectIn(match, "匹配军团");
     showTexts(legions, {{getOneAlliance(), "发起军团名称"}, {getTwoAlliance(), "目标军团名称"}});
     getPkWar()->setVisible(true);
     refreshUI();
@@ -131,7 +131,7 @@ void XNodeMyJTWar::btnWarPrizeGet(Ref*) {
 void XNodeMyJTWar::handlePrizeGet(XActionDefault* prizes) {
     XUIJTWareHouse_war* warehouse = XUIJTWareHouse_war::create();
     warehouse->showByDefaultAnim();
-    warehouse->loadData(partOf(prizes, "奖励"));
+    warehouse->loadData(objectIn(prizes, "奖励"));
 }
 
 void XNodeMyJTWar::btnWarHelpInfo(Ref*) { XUIAnnounController::showHelpAllianceWar(); }

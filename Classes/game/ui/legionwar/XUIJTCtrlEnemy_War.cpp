@@ -17,7 +17,7 @@ void XUIJTCtrlEnemy_War::viewDidLoad() {
 void XUIJTCtrlEnemy_War::refreshUI() { load<XCRAllianceWarEnemyUi>(getEnemyName()); }
 
 void XUIJTCtrlEnemy_War::handlUi(XActionDefault* answered) {
-    const XCAsObject* enemy = partOf(answered, "敌军界面");
+    const XCAsObject* enemy = objectIn(answered, "敌军界面");
     getFightStatus()->setEnabled(enemy->getPropertyBool("征讨按钮状态"));
     getShowWar()->setEnabled(enemy->getPropertyBool("战报"));
     getSupplement()->setEnabled(enemy->getPropertyBool("补兵按钮状态"));

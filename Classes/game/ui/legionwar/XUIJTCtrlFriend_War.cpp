@@ -16,7 +16,7 @@ void XUIJTCtrlFriend_War::viewDidLoad() {
 void XUIJTCtrlFriend_War::refreshUI() { load<XCRAllianceWarFriendUi>(getFriendName()); }
 
 void XUIJTCtrlFriend_War::handlUi(XActionDefault* answered) {
-    const XCAsObject* record = partOf(answered, "友军界面");
+    const XCAsObject* record = objectIn(answered, "友军界面");
     showTexts(record, {{getNiceName(), "niceName"}, {getOneName(), "第一次攻击"}, {getTwoName(), "第二次攻击"}});
     showFlags({getFone(), getFtwo(), getFthree()}, record->getPropertyInt("第一次获得旗数"));
     showFlags({getSone(), getStwo(), getSthree()}, record->getPropertyInt("第二次获得旗数"));

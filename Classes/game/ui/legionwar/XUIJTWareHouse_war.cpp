@@ -31,7 +31,7 @@ void XUIJTWareHouse_war::refreshUI() {
     action->send(this, &XUIJTWareHouse_war::hanlPrizeGet1);
 }
 
-void XUIJTWareHouse_war::hanlPrizeGet1(XActionDefault* left) { loadData(partOf(left, "奖励")); }
+void XUIJTWareHouse_war::hanlPrizeGet1(XActionDefault* left) { loadData(objectIn(left, "奖励")); }
 
 void XUIJTWareHouse_war::btnPrizeGet(Ref*) {
     XActionDefault* action = XActionDefault::create("AllianceWarUserPrizeAction");
@@ -40,7 +40,7 @@ void XUIJTWareHouse_war::btnPrizeGet(Ref*) {
 }
 
 void XUIJTWareHouse_war::hanlPrizeGet(XActionDefault* taken) {
-    const XCAsObject* prizes = partOf(taken, "奖励");
+    const XCAsObject* prizes = objectIn(taken, "奖励");
     loadData(prizes);
     showGains(prizes);
     refreshUI();

@@ -9,6 +9,12 @@
 // The data of an answer; empty when it has none.
 inline XCAsObject* answerOf(const XActionDefault* action) { return action->getData() ? action->getData() : XCAsObject::create(); }
 
+// An object of an answer; empty when it is missing.
+inline XCAsObject* objectIn(const XActionDefault* action, const char* key) {
+    XCAsObject* object = answerOf(action)->getPropertyAsObj(key);
+    return object ? object : XCAsObject::create();
+}
+
 // An array within an object of an answer; null when any of the three is missing.
 inline Array* rowsOf(const XCAsObject* data, const char* object, const char* array) {
     const XCAsObject* holder = data ? data->getPropertyAsObj(object) : nullptr;
