@@ -16,14 +16,21 @@ def titlebar(line, _):
 
 
 def window(line, _):
-    """window 640x420 "官府": with a title and a close button."""
+    """window 640x420 "官府": with a title and a close button, which may name a handler of its own."""
     width, height = line.size
     title = json.dumps("".join(line.texts), ensure_ascii=False)
     return f"""
         panel {width}x{height}
         titlebar 3,3 {width - 6}x45
         labelTitle = label 52,7 {width - 104}x36 centered {title} 24pt fit #FFE9B0
-        button button-close {width - 26},25 centered -> buttonClosedClicked"""
+        button button-close {width - 26},25 centered -> {line.function or "buttonClosedClicked"}"""
+
+
+def oldman(line, layout):
+    """oldman 620x334 "神秘老叟" -> handler: the window of an XUIOldManDialog, with his portrait and the ground for what he says."""
+    return f"""{window(line, layout)}
+        image old-man [1] 18,58
+        well 178,58 {line.size[0] - 196}x200"""
 
 
 def tabs(line, layout):
@@ -199,7 +206,7 @@ def bandrow(*_):
         label 584,9 112x26 {figure} #FFE24A [2]"""
 
 
-ALL = {"panel": panel, "window": window, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,
+ALL = {"panel": panel, "window": window, "oldman": oldman, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,
        "titlebar": titlebar, "well": well, "heading": heading, "price": price, "way": way, "queue": queue,
        "herocard": herocard, "herochoice": herochoice, "lastreward": lastreward, "bandrow": bandrow}
 OF_ONE_SIZE = {herocard, herochoice, bandrow}

@@ -11,6 +11,9 @@ inline constexpr const char* sectKeys = "shiTuId:text";
 // A number of "shiTuDefinition".
 inline Number sectNumber(const std::string& key) { return definedNumber("shiTuDefinition." + key); }
 
+// What the client counts down. It must not reach 0 before the server does.
+constexpr Number wholeSeconds(Number time) { return (time + second - 1) / second; }
+
 // Departed is the old man, for some days after a pair has parted.
 enum class Standing { Closed, Open, Paired, Departed };
 Standing standingOf(const Data& player);

@@ -11,7 +11,7 @@ namespace practice {
 static constexpr Number longestDescription = 50;
 
 static std::string orNone(const std::string& text) { return text.empty() ? "无" : text; }
-static std::string titleOf(const Player& lord) { return orNone(findSpec(lord.text("titleId")).text("name")); }
+std::string titleOf(const Player& lord) { return orNone(findSpec(lord.text("titleId")).text("name")); }
 
 std::string firstStrikeOf(const Player& lord) {
     char text[32];

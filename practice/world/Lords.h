@@ -11,6 +11,8 @@ void requireAttackable(const Player& attacker, const Player& target);
 // To the top of his list, which forgets the oldest when it is full.
 void addEnemy(Player& player, const std::string& uid);
 
+// Its name, or the word for none.
+std::string titleOf(const Player& lord);
 // His name and standing, as the search, the list of enemies and the spies report them.
 Json::Value describeLord(const Player& lord);
 // "12.50"

@@ -124,7 +124,6 @@ ON_WORLD_START {
     for (const char* uid : {"rival-10", "rival-23"}) playerOf(uid)["protecedTime"] = now() + 8 * hour;
     takeCaptive(playerOf("rival-25"), playerOf("rival-13"));
     takeCaptive(playerOf("rival-26"), playerOf("rival-14"));
-    playerOf("rival-07")["teacherName"] = playerOf("rival-28").text("name");
 }
 
 // A "lordUid" that was set from outside makes him that lord's captive.

@@ -3,8 +3,8 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/chat/XUIChatController.h"
+#include "game/ui/common/sect/Invitation.h"
 #include "game/world/XWindows.h"
-#include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIChatCheckPlayerCtrl)
@@ -48,20 +48,16 @@ void XUIChatCheckPlayerCtrl::getDates(XActionDefault* answer) {
     showInvitations(answer->getData() && answer->getData()->getPropertyInt(XLLocal::text("师徒按钮状态")) != 0);
 }
 
-void XUIChatCheckPlayerCtrl::btnShiTuClick1(Ref*) { invite(0); }
-void XUIChatCheckPlayerCtrl::btnShiTuClick2(Ref*) { invite(1); }
+void XUIChatCheckPlayerCtrl::btnShiTuClick1(Ref*) { invite(SoughtMaster); }
+void XUIChatCheckPlayerCtrl::btnShiTuClick2(Ref*) { invite(SoughtApprentice); }
 
 void XUIChatCheckPlayerCtrl::invite(int type) {
-    auto* action = XActionDefault::create<XCRShiTuInvitedName>();
-    action->request()->setInvitedId(getPChat()->getSenderUid());
-    action->request()->setInvitedType(type);
+    XActionDefault* action = createInvitation(getPChat()->getSenderUid(), type);
     action->setOnlyOnStage(this);
     action->send(this, &XUIChatCheckPlayerCtrl::handle);
 }
 
 void XUIChatCheckPlayerCtrl::handle(XActionDefault* answer) {
     hideByDefaultAnim();
-    if (answer->getData() && answer->getData()->getPropertyBool(XLLocal::text("是否在队伍中了")))
-        return XLPostMessage(XLLocal::localized("您已经加入师门，操作无效"));
-    XWq3PopUpLabel::showReward(XLLocal::localized("邀请玩家成功!"));
+    reportInvitation(answer, this);
 }

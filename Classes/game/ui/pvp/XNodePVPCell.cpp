@@ -6,28 +6,13 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/pvp/XUIKingTopSpyCtrl.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/widget/XLMenuItem.h"
 
 XL_REGISTER(XNodePVPCell)
 
-static constexpr int cellTag = 999, attackTag = 10;
+static constexpr int attackTag = 10;
 static constexpr Vec2 headPosition{45, 80};
-
-void XNodePVPCell::replaceCells(Node* window, Array* targets, const std::function<Node*(XCAsObject*)>& createCell) {
-    if (!window) return;
-    while (Node* former = window->getChildByTag(cellTag)) window->removeChild(former);
-    int placeTag = 0;
-    for (auto* target : objectsOf<XCAsObject>(targets)) {
-        const Node* place = window->getChildByTag(placeTag++);
-        Node* cell = place ? createCell(target) : nullptr;
-        if (!cell) return;
-        cell->setPosition(place->getPosition());
-        cell->setTag(cellTag);
-        window->addChild(cell);
-    }
-}
 
 bool XNodePVPCell::initWithLayout(XLNode* layout, XCAsObject* target) {
     if (!XLNode::init() || !layout || !target) return false;

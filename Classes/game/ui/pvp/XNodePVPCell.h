@@ -7,9 +7,6 @@
 class XNodePVPCell : public XLNode {
     XL_CLASS(XNodePVPCell, XLNode)
 
-    // In place of the former cells of a window, one for each target on the places tagged 0, 1, 2 …, as far as there are any.
-    static void replaceCells(Node* window, Array* targets, const std::function<Node*(XCAsObject* target)>& createCell);
-
     // Shows what the spies have found.
     virtual void startHandleCheckS(XCAsObject* answer);
 

@@ -1,15 +1,12 @@
 #include "game/ui/pvp/XNodePVPSearchCell.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/request/XActionDefault.h"
-#include "game/request/battle/BattleRequests.h"
+#include "game/ui/common/battle/Spying.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
-#include "game/ui/common/picture/Effect.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/pvp/Protection.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/world/XLRefrence.h"
 #include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XNodePVPSearchCell)
@@ -34,17 +31,10 @@ void XNodePVPSearchCell::btnCheckClick(Ref*) {
 
 void XNodePVPSearchCell::searchCallBack(bool yes, int) {
     if (!yes || !XGamePayUtil::sharedUtil()->isGoldEnough(spyPrice(), true)) return;
-    auto* action = XActionDefault::create<XCRSpyTarget>();
-    action->request()->setTargetPVPUid(getTargetUid());
-    action->send(this, &XNodePVPSearchCell::handleCheckS);
+    createSpying(getTargetUid())->send(this, &XNodePVPSearchCell::handleCheckS);
 }
 
-// The toolbar waits for the end of the effect: what has been paid for is shown even if a new search replaces this cell.
-void XNodePVPSearchCell::handleCheckS(XActionDefault* action) {
-    playEffect({.animation = "ui_texiao_citan", .sound = "yx_citang.mp3", .parent = this, .covers = true},
-               XLRefrence::sharedRefrence()->getCurToolbar(),
-               [cell = RefPtr(this), answer = RefPtr(action->getData())] { cell->startHandleCheckS(answer.get()); });
-}
+void XNodePVPSearchCell::handleCheckS(XActionDefault* action) { playSpying(this, action); }
 
 // ---------------------------------------------------------------- attacking
 

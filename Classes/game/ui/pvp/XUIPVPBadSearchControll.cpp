@@ -1,4 +1,5 @@
 #include "game/ui/pvp/XUIPVPBadSearchControll.h"
+#include "game/ui/common/list/PlacedCells.h"
 
 #include "game/request/XActionDefault.h"
 #include "game/request/battle/BattleRequests.h"
@@ -51,7 +52,7 @@ void XUIPVPBadSearchControll::handleChangeTarget(XActionDefault* page) {
     if (getPageNum())
         getPageNum()->setString(XLLocal::localized_f("%d/%d", data->getPropertyInt("当前页数"), data->getPropertyInt("总页数")));
     enableArrows(data->getPropertyBool("left"), data->getPropertyBool("right"));
-    XNodePVPCell::replaceCells(getXuiNode(), data->getPropertyArray("targets"), [this](XCAsObject* enemy) {
+    replaceCells(getXuiNode(), data->getPropertyArray("targets"), [this](XCAsObject* enemy) {
         auto* cell = XNodePVPBadSearchCell::create(enemy);
         if (cell) cell->setOwnerCtrl(this);
         return cell;

@@ -1,4 +1,5 @@
 #include "game/ui/pvp/XUIPVPSearchControll.h"
+#include "game/ui/common/list/PlacedCells.h"
 
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
@@ -37,7 +38,7 @@ void XUIPVPSearchControll::handleChangeTarget(XActionDefault* search) {
     _isSearching = false;
     if (!search->isSuccessed()) return;
     const XCAsObject* data = search->getData();
-    XNodePVPCell::replaceCells(getXuiNode(), data ? data->getPropertyArray("targets") : nullptr, [this](XCAsObject* target) {
+    replaceCells(getXuiNode(), data ? data->getPropertyArray("targets") : nullptr, [this](XCAsObject* target) {
         target->setProperty("m_countryID", _searchCountryId);
         return XNodePVPSearchCell::create(target);
     });

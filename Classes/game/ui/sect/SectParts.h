@@ -7,6 +7,8 @@
 #include <initializer_list>
 
 const XCGShiTuDefinition* sectDefinition();
+// The profile's "isInShiTu" while the player has a partner.
+inline constexpr int pairedStanding = 2;
 
 // --- A button for the rules glows until they have been read once on this device. The key is one of XGameConfig's.
 void glowUntilRulesAreRead(Node* button, const char* key);

@@ -124,7 +124,7 @@ void XMenuStatus::addLeftTopButton() {
         panel->setPosition(0, _menuLeftTop->getContentSize().height);
     }
     addInCorner(XLReflection::create<XLNode>("XNodeChatTop"), XL_HCENTER_TOP);
-    showHead();
+    if (const XCUserProfile* profile = XUILogicManager::getUserFast()) showHead(profile->getIcon());
     titleChange();
     contryChange();
     vipObserverNotif();
@@ -147,11 +147,10 @@ void XMenuStatus::setEnableCityBottom(bool enable) {
 
 XLNode* XMenuStatus::getPlayerPanel() const { return _menuLeftTop ? _menuLeftTop->tgetXLNode(playerPanelTag) : nullptr; }
 
-void XMenuStatus::showHead() {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    if (!getKingHeadIcon() || !profile) return;
-    XLGraph* head = XUILogicManager::getKingGraph(profile->getIcon());
-    XLGraph* pressed = XUILogicManager::getKingGraph(profile->getIcon());
+void XMenuStatus::showHead(int icon) {
+    if (!getKingHeadIcon()) return;
+    XLGraph* head = XUILogicManager::getKingGraph(icon);
+    XLGraph* pressed = XUILogicManager::getKingGraph(icon);
     getKingHeadIcon()->setNormalImage(head);
     getKingHeadIcon()->setSelectedImage(pressed);
     // The picture is a little larger than the place in its frame. The button has put it at its corner.

@@ -17,6 +17,9 @@ class XMenuStatus : public XLNode {
     // The mail button on the screen, whose light tells of new mail. Null when there is none.
     static XWq3MainButton* getSMail() { return _mailOnScreen.get(); }
 
+    // The lord's head in the corner.
+    void showHead(int icon);
+
     // --- For the toolbars of the maps
     // Whether there is a way back to the city in place of that to the world (top) or to the campaign (bottom).
     virtual void setEnableCityTop(bool enable);
@@ -146,7 +149,6 @@ private:
     void addChatLayer();
     void placeChatLines();
     void observeProfile();
-    void showHead();
     void showCertification();
     void hideChannelItems();
 

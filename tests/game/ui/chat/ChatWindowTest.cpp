@@ -217,6 +217,7 @@ TEST_F(ChatWindowTest, NameLeadsToTheCard) {
     EXPECT_EQ(text("pChatContainerName"), "陈留义士");
     EXPECT_EQ(said().size(), 1u);
 
+    server.act(uid, "ShiTuOpenAction");
     for (const char* button : {"拜师", "收徒"}) {
         tap(link("西凉锦马"));
         picture("chat card");

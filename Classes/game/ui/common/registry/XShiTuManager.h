@@ -17,7 +17,7 @@ public:
     XL_LIVE(XUIOldManInvitedAllCtrl, OldManInvitedAllCtrl)
     XL_LIVE(XUIShiTuSignController, ShiTuSignController)
     XL_LIVE(XUIShiTuInfoCtrl, ShiTuInfoCtrl)
-    XL_LIVE(XControllerOldMan, OldMan)
+    XL_LIVE(XLController, OldMan)  // an OldManFigure
     XL_LIVE(XUIShiTuAchievementRightCtrl, ShiTuAchievementRightCtrl)
     XL_LIVE(XUIShiTuAchievementComonCtrl, ShiTuAchievementComonCtrl)
     XL_LIVE(XUIShiTuAchievementCtrl, ShiTuAchievementCtrl)
