@@ -64,6 +64,12 @@ Scene* XWorld::frontScene() {
     return createScene();
 }
 
+void XWorld::sceneWillChange(int type) {
+    if (type != XSceneType::PlantStolen) setFarmOwner(nullptr);
+    if (type == XSceneType::Cover) setMineOwner(nullptr);
+    playSceneBGM(type);
+}
+
 void XWorld::playSceneBGM(int type) {
     XSoundEngine::stopBGM();
     const char* music = sceneOf(type).music;

@@ -41,9 +41,13 @@ public:
     virtual void playSceneBGM(int type);
     virtual void applicationWillEnterForeground();
 
+    // The badges of those whom the player visits. That of a farm goes when any other scene comes, that of mines at the cover.
+    XL_VALUE(Node*, FarmOwner)
+    XL_VALUE(Node*, MineOwner)
+
 protected:
     void setCurClass(int type) override;
-    void sceneWillChange(int type) override { playSceneBGM(type); }
+    void sceneWillChange(int type) override;
     void sceneIsMissing(int) override { XWindows::tellMissing(); }
     Scene* createTransitionScene(Scene* root) override;
     Node* createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler,

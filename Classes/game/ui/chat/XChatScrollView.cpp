@@ -2,11 +2,14 @@
 
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/view/XPHero.h"
+#include "game/request/XActionDefault.h"
 #include "game/ui/chat/XUIChatCheckPlayerCtrl.h"
 #include "game/ui/chat/XUIChatController.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/item/XNodeEquieInfoTip.h"
 #include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/plots/OwnerBadges.h"
+#include "game/ui/common/plots/Visits.h"
 #include "game/world/XWindows.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLBase64.h"
@@ -97,4 +100,8 @@ void XChatScrollView::showThief(const char* windowName, const String* player) {
     if (!player) return;
     setLastLinkAtt(player->getText());
     XWindows::open(windowName, getLastLinkAtt());
+}
+
+void XChatScrollView::checkStolenClicked(XActionDefault* answer) {
+    if (checkOwnFarmIsSown(answer->getData())) XNodePlant_userNode::create(getLastLinkAtt())->visitOwner();
 }

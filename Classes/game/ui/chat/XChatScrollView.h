@@ -47,6 +47,8 @@ public:
     void plantClickCallback(String* player) override;
     // "uid,name" of the thief whose link was tapped last.
     XL_VALUE(std::string, LastLinkAtt)
+    // For the answer of PlantInitAction: leads to that thief's farm, if the player's own is sown.
+    virtual void checkStolenClicked(class XActionDefault* answer);
 
 private:
     static constexpr int chatWidth = 700, noticeWidth = 180;

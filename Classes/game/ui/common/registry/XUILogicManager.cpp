@@ -7,6 +7,8 @@
 #include "game/model/view/QualityColor.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/picture/CellParts.h"
+#include "game/ui/common/plots/OwnerBadges.h"
+#include "game/world/XWorld.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/richtext/XLCoreNodesSupport.h"
@@ -150,6 +152,22 @@ XLGraph* XUILogicManager::getContryBadge(int country) { return countryPicture(co
 CharMapLabel* XUILogicManager::getAtlasLabel(int number) {
     return XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createLabelAtlas(std::to_string(number), "ui_shuzi.png", 16, 22, '0');
 }
+
+// ---------------------------------------------------------------- visits
+
+XNodePersonalMine_userNode* XUILogicManager::getXNodePersonalMine_userNode() const {
+    return as<XNodePersonalMine_userNode>(XWorld::sharedWorld()->getMineOwner());
+}
+
+void XUILogicManager::setXNodePersonalMine_userNode(XNodePersonalMine_userNode* badge) {
+    XWorld::sharedWorld()->setMineOwner(badge);
+}
+
+XNodePlant_userNode* XUILogicManager::getXNodePlant_userNode() const {
+    return as<XNodePlant_userNode>(XWorld::sharedWorld()->getFarmOwner());
+}
+
+void XUILogicManager::setXNodePlant_userNode(XNodePlant_userNode* badge) { XWorld::sharedWorld()->setFarmOwner(badge); }
 
 // ---------------------------------------------------------------- the rest
 

@@ -67,17 +67,19 @@ public:
     // --- What is alive
     // Requests of the farm or mine on show that are not answered yet. Its buttons wait for them.
     int requestsInFlight = 0;
+    // Whom the player visits. The world keeps these badges, which outlive the panels that they were chosen in.
+    class XNodePersonalMine_userNode* getXNodePersonalMine_userNode() const;
+    void setXNodePersonalMine_userNode(XNodePersonalMine_userNode* badge);
+    class XNodePlant_userNode* getXNodePlant_userNode() const;
+    void setXNodePlant_userNode(XNodePlant_userNode* badge);
 
     XL_LIVE(XUIRewardActiveCtrlNew, RewardActive)
     XL_LIVE(XMenuStatus, MenuStatus)
     XL_LIVE(Scene_PersonalMine, Scene_PersonalMine)
-    // Whom the player visits. The badge outlives the panel that it was chosen in.
-    XL_VALUE(class XNodePersonalMine_userNode*, XNodePersonalMine_userNode)
     XL_LIVE(Scene_PersonalMine_Stolen, Scene_PersonalMine_Stolen)
     XL_LIVE(XNodePersonalMine_bottom, XNodePersonalMine_bottom)
     XL_LIVE(Scene_Plant, Scene_Plant)
     XL_LIVE(XUIPlant_warehouse, XUIPlant_warehouse)
-    XL_VALUE(class XNodePlant_userNode*, XNodePlant_userNode)  // likewise
     XL_LIVE(Scene_PlantStolen, Scene_PlantStolen)
     XL_LIVE(XNodePlant_Right, XNodePlant_Right)
     XL_LIVE(XNodePlant_Left, XNodePlant_Left)

@@ -1,0 +1,48 @@
+#include "game/scene/plots/XControllerPlot.h"
+
+#include "engine/action/Actions.h"
+#include "game/scene/plots/XScenePlots.h"
+#include "game/ui/common/plots/CountedRequest.h"
+#include "game/ui/common/time/XCountdown.h"
+
+XL_REGISTER(XControllerPlot)
+
+bool XControllerPlot::init() {
+    setEnabled(true);
+    return XController::init();
+}
+
+void XControllerPlot::receiveData(XCAsObject* record, long long nowTime) {
+    _record = record;
+    _nowTime = nowTime;
+    stopCountdown();
+    showRecord();
+}
+
+void XControllerPlot::startCountdown(long long endTime) {
+    _endTime = endTime / 1000;
+    schedule(&XControllerPlot::updateCD, 1);
+}
+
+void XControllerPlot::stopCountdown() { unschedule(&XControllerPlot::updateCD); }
+
+void XControllerPlot::updateCD(float) {
+    if (getPlotScene() != getRefrence()->getCurScene()) return;
+    if (_nowTime < _endTime) return countdownTicked(_endTime - _nowTime++);
+    if (isRequestInFlight()) return;
+    stopCountdown();
+    countdownEnded();
+}
+
+std::string XControllerPlot::clockText(long long seconds) {
+    return localizedTime("%02d : %02d : %02d", static_cast<int>(std::min<long long>(seconds, std::numeric_limits<int>::max())));
+}
+
+void XControllerPlot::floatText(const std::string& text, float fadeSeconds, float rise, int zOrder) {
+    constexpr int textTag = 10;
+    XLLabelTTF* label = XLLabelTTF::create(text, 25);
+    label->setColor(Color3B{255, 255, 0});
+    label->runAction(MoveBy::create(2, {0, rise}));
+    label->runAction(Sequence::create(FadeOut::create(fadeSeconds), RemoveSelf::create()));
+    getNode()->addChild(label, zOrder, textTag);
+}

@@ -1,0 +1,120 @@
+#include "game/scene/plots/XScenePlots.h"
+
+#include "game/model/chat/ChatRecords.h"
+#include "game/scene/plots/XToolbarPlots.h"
+#include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/plots/CountedRequest.h"
+#include "game/ui/common/plots/OwnerBadges.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLArrayUtil.h"
+#include "xlib/util/XLBase64.h"
+#include "xlib/util/XLRead.h"
+
+XL_REGISTER(XScenePlots)
+
+bool XScenePlots::initWithKind(const Kind& kind) {
+    if (!XSceneScript::init()) return false;
+    _kind = kind;
+    setLevel(kind.level);
+    return true;
+}
+
+Rect XScenePlots::getMapViewRect() const {
+    if (!getBackground()) return {};
+    return {{0, getBackground()->getMapSize().height - _kind.view.height}, _kind.view};
+}
+
+XLController* XScenePlots::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) {
+    XLController* controller = createCtrlOfKind({&_kind.plots, 1}, info, stream);
+    if (auto* plot = as<XControllerPlot>(controller)) {
+        plot->setindex(static_cast<int>(_plots.size()));
+        plot->setPlotScene(this);
+        _plots.emplace_back(plot);
+    }
+    return controller ? controller : XSceneScript::createCtrlWithInfo(info, stream);
+}
+
+void XScenePlots::ready() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (const XNodeOwnerBadge* victim = getVictimBadge()) _ownerUid = victim->getOwnerUid();
+    else if (profile) _ownerUid = profile->getUid();
+    XSceneScript::ready();
+    forgetRequestsInFlight();
+    reload();
+}
+
+// ---------------------------------------------------------------- the plots
+
+void XScenePlots::request(XActionDefault* action) {
+    if (action && PlotScene::current() == this) sendCounted(action, this, &XScenePlots::serviceFinished);
+}
+
+void XScenePlots::serviceFinished(XActionDefault* answer) {
+    const XCAsObject& data = *answerOf(answer);
+    const int count = data.getPropertyInt(_kind.countKey);
+    for (const auto& plot : _plots) {
+        if (plot->getindex() < count) plot->open();
+    }
+    readRecords(data.getPropertyArray(_kind.listKey));
+    showAnswer(data);
+    showThefts(data.getPropertyArray("stolenRecord"));
+
+    const long long nowTime = asLong(data.getProperty("nowTime"));
+    for (const auto& [index, record] : _records) _plots[index]->receiveData(record, nowTime);
+}
+
+// The first answer with plots decides which of them have a record. Windows hold these records, so later ones change them in
+// place.
+void XScenePlots::readRecords(const Array* rows) {
+    const bool isFirst = _records.empty();
+    for (const XCAsObject* row : objectsOf<XCAsObject>(rows)) {
+        const int index = row->getPropertyInt(_kind.idKey);
+        if (isFirst && index >= 0 && index < std::ssize(_plots)) _records[index] = createRecord();
+        if (XCAsObject* record = getRecord(index)) fillRecord(record, *row);
+    }
+}
+
+XCAsObject* XScenePlots::getRecord(int index) const {
+    const auto found = _records.find(index);
+    return found == _records.end() ? nullptr : found->second.get();
+}
+
+Array* XScenePlots::getRecords() const {
+    Array* records = Array::create();
+    for (const auto& [index, record] : _records) records->addObject(record.get());
+    return records;
+}
+
+// ---------------------------------------------------------------- thefts
+
+static void addEmptyNotice(Node* box) {
+    constexpr int noticeTag = 1111;
+    auto* notice =
+        XLLabelTTF::create(XLLocal::localized("暂无摸金信息"), box->getContentSize(), 20, AlignX::Center, AlignY::Center);
+    notice->setPosition(XLNodeUtil::getPointCenter(box));
+    box->addChild(notice, 0, noticeTag);
+}
+
+void XScenePlots::showThefts(const Array* thefts) {
+    const auto* toolbar = as<XToolbarPlots>(getToolbar());
+    Node* box = toolbar && toolbar->getBar() ? toolbar->getBar()->getStolenRecords() : nullptr;
+    if (!box) return;
+
+    Array* chats = Array::create();
+    for (const XCAsObject* theft : objectsOf<XCAsObject>(thefts)) {
+        std::string content;
+        XLBase64::encode(getTheftLine(*theft), content);
+        XCPChat* chat = XCPChat::create();
+        chat->setContent(content);
+        chat->setSenderUid(theft->getPropertyStdStr("thiefId"));
+        chat->setSenderName(theft->getPropertyStdStr("thiefName"));
+        chat->setTypeId(_kind.chatType);
+        chat->setSendTime(chats->count() + 1);
+        chats->addObject(chat);
+    }
+    box->removeAllChildren();
+    if (chats->count() == 0) addEmptyNotice(box);
+    else XChatScrollView::createIn(box)->addPersonalMineContents(chats);
+}
