@@ -3,6 +3,7 @@
 #include "game/ui/bonus/XUICumulativeRechargeController.h"
 #include "game/ui/bonus/XUIRechargeOnceCtrl.h"
 #include "game/ui/common/item/XNodeHeroEquipInfo.h"
+#include "game/ui/status/XMenuStatus.h"
 #include "game/world/XWindows.h"
 #include "practice/bonus/WeeklyPearls.h"
 #include "tests/game/CityFixture.h"
@@ -294,6 +295,44 @@ TEST_F(BonusTest, CodeFromTheSettingsWorksOnce) {
     server.setAnswer("UseCodeAction", [](const Json::Value&) { return object({{"describe", "<font"}}); });
     redeem("JUNLING");
     EXPECT_FALSE(window());
+}
+
+TEST_F(BonusTest, CodeButtonOfTheStatusMenuServesOneChannel) {
+    for (const std::string channel : {"Downjoy", "uc"}) {
+        useChannel(channel);
+        find<XMenuStatus>()->buttonExchangeUCClicked(nullptr);
+        settle();
+        EXPECT_EQ(sees("输入兑换码"), channel == "uc");
+    }
+    closeWindow();
+}
+
+TEST_F(BonusTest, ClaimsOutliveTheirWindows) {
+    const struct {
+        const char *window, *button, *action;
+    } cases[] = {{"XUIRewardFirstRewardCtrl", "takeBtn", "FirstChargePrizeAction"},
+                 {"XUICumulativeRechargeController", "buttonReceive", "ChargePrizeAction"},
+                 {"XUIRechargeOnceCtrl", "buttonGet", "ChargeOnceAction"},
+                 {"XUIVipBackgroundController", "buttonGet", "VipShowAction"},
+                 {"XUIMyShortVipController", "buttonGet", "ShortVipAddAction"},
+                 {"XUINewHand", "btnNewHandClick2", "NewHandAndEveryAction"}};
+    recharge(1000);
+    server.act(uid, "ShortVipAddAction", object({{"type", 7}}));
+    catchUp();
+    XNewHandUtil::sharedXNewHandUtil()->updateNewHandNum(XNewHandUtil::BackInGame);
+    for (const auto& [name, button, action] : cases) {
+        SCOPED_TRACE(name);
+        openByName(name);
+        hold(action);
+        tap(button);
+        window()->hideByDefaultAnim();
+        pass(0.5f);
+        release(action);
+        settle();
+        EXPECT_FALSE(window() || isWaiting());
+        EXPECT_EQ(told() + question(), "");
+    }
+    EXPECT_EQ(XNewHandUtil::sharedXNewHandUtil()->getNewHandNum(), XNewHandUtil::Claimed);
 }
 
 }  // namespace

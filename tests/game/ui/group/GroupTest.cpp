@@ -1,8 +1,10 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/pay/RechargeMall.h"
 #include "game/ui/group/GroupLists.h"
+#include "game/ui/group/GroupSettings.h"
 #include "game/ui/group/MyGroups.h"
 #include "game/ui/group/XUIGroupPasswordCtrl.h"
+#include "game/world/XWorld.h"
 #include "practice/kit/Data.h"
 #include "tests/game/CityFixture.h"
 
@@ -343,6 +345,43 @@ TEST_F(GroupTest, LockedGroupKeepsItsMembersUntilItEnds) {
     tap("buttonOut");
     answer(true);
     EXPECT_FALSE(showsMyGroup() || sees("redIcon"));
+}
+
+TEST_F(GroupTest, RechargeAfterTheEndEarnsNoReward) {
+    leadAGroup();
+    moveClock(25 * hours);
+    recharge(30);
+    openMyGroup();
+    answer(true);
+    EXPECT_EQ(text("labelTitle"), "团购人员(5/8)");
+    EXPECT_FALSE(canTap("buttonExp"));
+}
+
+TEST_F(GroupTest, AnswersOpenNothingOnAnotherMap) {
+    const auto leaveDuring = [this](const char* action, const std::function<void()>& step) {
+        hold(action);
+        step();
+        XWorld::sharedWorld()->replaceScene(sceneType() == XSceneType::Home ? XSceneType::World : XSceneType::Home);
+        pass(2);
+        release(action);
+        settle();
+        EXPECT_FALSE(window()) << action;
+        EXPECT_EQ(question(), "") << action;
+    };
+    serve("GroupJoinAction", object());
+    leaveDuring("GroupJoinAction", [this] { join(openRow); });
+
+    open(XUIGroupPasswordCtrl::create("group-102"));
+    type("chatContainer", "123456");
+    leaveDuring("GroupJoinAction", [this] { tap("buttonOkClicked"); });
+
+    open(XUINewGroupSetCtrl::create(true));
+    leaveDuring("GroupSetAction", [this] { tap("buttonOkClicked"); });
+
+    serve("GroupOutAction", object({{"玩家团购充值已经到期提示", true}}));
+    open(XUINewMyGroupController::create());
+    tap("buttonOut");
+    leaveDuring("GroupOutAction", [this] { answer(true); });
 }
 
 TEST_F(GroupTest, LeavingWithAnExpiredRechargeIsAskedTwice) {

@@ -1,3 +1,4 @@
+#include "game/ui/common/pay/RechargeMall.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/vip/XUIMyShortVipController.h"
 #include "game/ui/vip/XUIShortVipController.h"
@@ -134,6 +135,15 @@ TEST_F(VipTest, BeginnerClaimsTheKindThatIsShownAfterAnExtension) {
     EXPECT_EQ(risen(), "领取VIP奖励成功!\n获得5000银币\n获得1000粮草\n获得1军令");
 }
 
+TEST_F(VipTest, BeginnersRowShowsItsOwnTextWhenTheServerRefuses) {
+    set("user.isNewHandVip", true);
+    openLevels();
+    tapRow(2);
+    refuseNext("VipShowAction");
+    tapRow(0);
+    EXPECT_THAT(text("descriptContainer"), HasSubstr("免费体验"));
+}
+
 TEST_F(VipTest, ExtensionClosesOneTickAfterItsZero) {
     XUIVipExtendController::create(2)->showByDefaultAnim();
     pass(2.5f);
@@ -192,11 +202,20 @@ TEST_F(CardTest, WeekCardPaysOnceADayAndRunsOutIntoTheList) {
 TEST_F(CardTest, AskingAfterACardThatHasJustEndedBuysNoOther) {
     server.act(uid, "ShortVipAddAction", object({{"type", 7}}));
     catchUp();
-    server.passTime(7 * day);
+    moveClock(7 * day);
+    profile()->setShortVipType(7);  // he has not heard of its end
     openFeature(XUIControllerCreator::ShortVip);
-    EXPECT_EQ(sent("ShortVipAddAction").back()["type"], 7);
     EXPECT_EQ(profile()->getXuanBi(), 550);
     waitFor("XUIShortVipController");
+    buy(weekRow);
+    EXPECT_EQ(profile()->getXuanBi(), 300);
+}
+
+TEST_F(CardTest, FirstRequestAfterACardsEndMayBuyTheNext) {
+    server.act(uid, "ShortVipAddAction", object({{"type", 7}}));
+    catchUp();
+    open(XUIShortVipController::create());
+    server.passTime(7 * day);
     buy(weekRow);
     EXPECT_EQ(profile()->getXuanBi(), 300);
 }
@@ -217,6 +236,7 @@ TEST_F(CardTest, MonthCardIsBoughtAfterATopUp) {
     tapRow(1);
     tap("buttonBuyClicked");
     answer(true);
+    EXPECT_EQ(std::ranges::count_if(screen::windows(), [](auto* each) { return dynamic_cast<RechargeMall*>(each); }), 1);
     tap("￥328");
     answer(true);
     pass(1);
