@@ -135,7 +135,8 @@ const Tier* Group::nextTier() const {
 }
 
 bool Group::rewards(const Player& player) const {
-    return isOver() && tier().tokens > 0 && player.number("groupMoney") >= neededMoney();
+    const auto his = std::ranges::find(members, player.uid(), &Member::uid);
+    return isOver() && tier().tokens > 0 && his != members.end() && his->money >= neededMoney();
 }
 
 }  // namespace practice::group

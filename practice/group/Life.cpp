@@ -92,7 +92,7 @@ ON_RECHARGE {
     if (player.add("groupMoney", amount) == amount && hasPeriods())
         player["groupRechargeLimitTime"] = now() + definedNumber("shopDefinition.groupRechargeLimitTime") * hour;
     std::optional<Group> group = Group::find(player.text("groupId"));
-    if (!group) return;
+    if (!group || group->isOver()) return;
     if (Member* member = group->member(player.uid())) member->money = player.number("groupMoney");
     group->save();
 }

@@ -45,9 +45,8 @@ void claim(Call& call, Player& player) {
 }  // namespace
 
 ON_ACTION(ShortVipAddAction, "type:int isGet:bool") {
-    // A client that has not heard of its card's end still asks by that card's type, and must not be sold another.
     const Number type = call.number("type");
-    const bool onlyAsks = type == 0 || type == player.number("shortVipType") || type == player.hidden().number("cardEndedUntold");
+    const bool onlyAsks = type == 0 || type == player.number("shortVipType");
     if (call.flag("isGet")) claim(call, player);
     else call.answer["玄币是否足够"] = onlyAsks || buy(player, type);
 
@@ -60,12 +59,7 @@ ON_ACTION(ShortVipAddAction, "type:int isGet:bool") {
 
 ON_TIME {
     const Number end = player.number("shortVipStopTime");
-    if (player.number("shortVipType") == 0 || end == 0 || now() < end) return;
-    player.hidden()["cardEndedUntold"] = player.number("shortVipType");
-    player["shortVipType"] = 0;
-}
-AFTER_EVERY_ACTION {
-    if (call.carriesChanges) player.hidden().edit().removeMember("cardEndedUntold");
+    if (player.number("shortVipType") != 0 && end != 0 && now() >= end) player["shortVipType"] = 0;
 }
 
 ON_NEW_DAY {

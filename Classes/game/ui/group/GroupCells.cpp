@@ -2,6 +2,7 @@
 
 #include "game/model/shop/XCGShopDefinition.h"
 #include "game/ui/common/group/GroupTier.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/group/GroupParts.h"
 #include "xlib/panel/XLUIViewController.h"
@@ -13,8 +14,7 @@ XL_REGISTER(XUIMyGroupCell)
 
 Array* groupRowsOf(const XCAsObject& answer, const char* holder, const char* list) {
     Array* rows = Array::create();
-    const XCAsObject* object = answer.getPropertyAsObj(holder);
-    if (const Array* sent = object ? object->getPropertyArray(list) : nullptr) {
+    if (const Array* sent = rowsOf(&answer, holder, list)) {
         for (Ref* row : *sent) {
             if (as<XCAsObject>(row)) rows->addObject(row);
         }

@@ -2,6 +2,7 @@
 
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/recharge/GroupPurchaseRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/group/GroupCells.h"
@@ -24,10 +25,9 @@ XL_REGISTER(XUINewGroupSelectController)
 static constexpr int pageRequest = 1, searchRequest = 2;
 
 void XUIGroupSelectBase::viewDidLoad() {
-    _tableView = XLTableView::createIn(getGroupContainer(), this, XLLocal::localized("暂无团购信息"));
-    _tableView->getLabelEmpty()->setFontSize(20);
+    // A row acts when it is chosen, which only the player may do.
+    _tableView = createAnswerList(getGroupContainer(), this, XLLocal::localized("暂无团购信息"), 20);
     _tableView->setPadding(2);
-    _tableView->setDefaultSelected(false);  // a row acts when it is chosen, which only the player may do
     _tableView->reselectOnClick = true;
     _textFieldName = XUILogicManager::getTextFieldFast(getNameContainer(), XLLocal::localized("请输入玩家姓名"), 20);
     getButtonLast()->setEnabled(false);
@@ -54,7 +54,7 @@ void XUIGroupSelectBase::requestPage(int page) {
     _isPageAwaited = true;
     action->sendForOutcome(this, [this, page](XActionDefault* answered) {
         _isPageAwaited = false;
-        if (answered->isSuccessed()) showPage(page, dataOf(answered));
+        if (answered->isSuccessed()) showPage(page, *answerOf(answered));
     });
 }
 
@@ -74,7 +74,7 @@ void XUIGroupSelectBase::buttonSearchClicked(Ref*) {
     action->request()->setName(*name);
     action->setOnlyOnStage(this);
     action->send(this, [this](XActionDefault* answered) {
-        showGroups(dataOf(answered));
+        showGroups(*answerOf(answered));
         refreshRechargeMall();
     });
 }
@@ -114,6 +114,7 @@ void XUIGroupSelectBase::Confirm(bool yes) {
     if (!yes) return;
     auto* action = XActionDefault::create<XCRGroupJoin>();
     action->request()->setGroupId(_selectedGroupId);
+    action->setOnlyOnStage(this);
     action->send(this, [this] {
         goToMyGroup();
         refreshRechargeMall();

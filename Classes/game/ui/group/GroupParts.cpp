@@ -2,7 +2,6 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/shop/XCGShopDefinition.h"
-#include "game/request/XActionDefault.h"
 #include "game/ui/common/pay/RechargeMall.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/panel/XLUIViewController.h"
@@ -13,8 +12,6 @@
 #include "xlib/world/XLWorld.h"
 
 const XCGShopDefinition* groupDefinition() { return XGlobalDefinition::sharedInstance()->getShopDefinition(); }
-
-const XCAsObject& dataOf(const XActionDefault* action) { return action->getData() ? *action->getData() : *XCAsObject::create(); }
 
 bool checkGroupIsOpen() {
     if (groupDefinition()->getGroupIsOpen()) return true;

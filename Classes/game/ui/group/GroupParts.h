@@ -4,15 +4,11 @@
 #include <optional>
 #include <string>
 
-class XActionDefault;
-class XCAsObject;
 class XCGShopDefinition;
 class XLTextFieldTTF;
 class XLUIViewController;
 
 const XCGShopDefinition* groupDefinition();
-// Empty when the answer has none.
-const XCAsObject& dataOf(const XActionDefault* action);
 // Tells the player when it is not.
 bool checkGroupIsOpen();
 // What is typed, in Base64. None when it has a banned word: the player is told, and the field shows it masked.

@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/GroupPurchaseRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/group/GroupParts.h"
@@ -41,7 +42,7 @@ void XUIGroupSetBase::refreshUI() {
     auto* action = XActionDefault::create<XCRGroupSet>();
     action->request()->setType(settingsQuery);
     action->setOnlyOnStage(this);
-    action->send(this, [this](XActionDefault* answered) { handle(dataOf(answered)); });
+    action->send(this, [this](XActionDefault* answered) { handle(*answerOf(answered)); });
 }
 
 void XUIGroupSetBase::handle(const XCAsObject& settings) {
@@ -71,6 +72,7 @@ void XUIGroupSetBase::buttonOkClicked(Ref*) {
     action->request()->setType(_selectedType);
     action->request()->setPassword(*password);  // whatever the type
     action->request()->setGroupTime(getDurationTier());
+    action->setOnlyOnStage(this);
     action->send(this, &XUIGroupSetBase::handles);
 }
 

@@ -6,6 +6,7 @@
 #include "game/ui/common/goods/Currency.h"
 #include "game/ui/common/group/GroupTier.h"
 #include "game/ui/common/pay/RechargeMall.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/group/GroupCells.h"
@@ -48,7 +49,7 @@ void XUIMyGroupBase::refreshUI() {
     auto* action = XActionDefault::create<XCRGroupInfo>();
     action->request()->setRewardType(groupQuery);
     action->setOnlyOnStage(this);
-    action->send(this, [this](XActionDefault* answered) { handles(dataOf(answered)); });
+    action->send(this, [this](XActionDefault* answered) { handles(*answerOf(answered)); });
 }
 
 void XUIMyGroupBase::showGroup(const XCAsObject& answer) {
@@ -116,13 +117,14 @@ void XUIMyGroupBase::ConfirmShow(bool yes) {
     auto* action = XActionDefault::create<XCRGroupInfo>();
     action->request()->setRewardType(anonymitySwitch);
     action->setOnlyOnStage(this);
-    action->send(this, [this](XActionDefault* answered) { showGroup(dataOf(answered)); });
+    action->send(this, [this](XActionDefault* answered) { showGroup(*answerOf(answered)); });
 }
 
 void XUIMyGroupBase::buttonTiClicked(Ref*) {
     auto* action = XActionDefault::create<XCRGroupOut>();
     action->request()->setOutType(memberIsRemoved);
     action->request()->setPlayerId(_selectedMemberUid);
+    action->setOnlyOnStage(this);
     action->send(this, [this] {
         refreshUI();
         refreshRechargeMall();
@@ -141,7 +143,8 @@ void XUIMyGroupBase::quit(bool isForced) {
     auto* action = XActionDefault::create<XCRGroupOut>();
     action->request()->setOutType(playerLeaves);
     action->request()->setForceOut(isForced);
-    action->send(this, [this](XActionDefault* answered) { quitAnswered(dataOf(answered)); });
+    action->setOnlyOnStage(this);
+    action->send(this, [this](XActionDefault* answered) { quitAnswered(*answerOf(answered)); });
 }
 
 void XUIMyGroupBase::quitAnswered(const XCAsObject&) { leaveGroup(); }

@@ -36,6 +36,7 @@ void XUIGroupPasswordCtrl::buttonOkClicked(Ref*) {
     auto* action = XActionDefault::create<XCRGroupJoin>();
     action->request()->setGroupId(_groupId);
     action->request()->setPassword(*password);
+    action->setOnlyOnStage(this);
     action->send(this, &XUIGroupPasswordCtrl::handles);
 }
 

@@ -1,6 +1,7 @@
 #include "game/ui/status/XMenuRightTop.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/prize/NewPlayerGift.h"
 #include "game/model/prize/PrizeFlags.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
@@ -9,7 +10,6 @@
 #include "game/ui/roulette/BoxAndRouletteManager.h"
 #include "game/ui/roulette/RouletteEntry.h"
 #include "game/world/XWindows.h"
-#include "xlib/config/XGameConfig.h"
 #include "xlib/util/XLStringUtil.h"
 
 XL_REGISTER(XMenuRightTop)
@@ -90,15 +90,8 @@ bool XMenuRightTop::offersDayActivity() const {
 }
 
 bool XMenuRightTop::offersNewPlayerGift() const {
-    enum { channel, isOn, address };
     const XCGPublicDefinition* settings = XGlobalDefinition::sharedInstance()->getPublicDefinition();
-    if (!settings->getOpenNewHand() || getProfile()->getNewHandNum() == settings->getNumNewHand()) return false;
-    for (const std::string& entry : XLStringUtil::split(settings->getNewHandAddress(), '|')) {
-        if (std::ranges::count(entry, '@') < address) continue;
-        if (textAt(entry, '@', channel) != XGameConfig::sharedConfig()->getChannel()) continue;
-        return textAt(entry, '@', isOn) != "false" && !textAt(entry, '@', address).empty();
-    }
-    return false;
+    return settings->getOpenNewHand() && getProfile()->getNewHandNum() != settings->getNumNewHand() && !newPlayerGiftAddress().empty();
 }
 
 void XMenuRightTop::refreshRightTop() {

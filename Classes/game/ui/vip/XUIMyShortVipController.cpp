@@ -1,6 +1,7 @@
 #include "game/ui/vip/XUIMyShortVipController.h"
 
 #include "game/model/user/XCUserProfile.h"
+#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/picture/CellParts.h"
@@ -20,11 +21,19 @@ void XUIMyShortVipController::viewDidLoad() {
 
 void XUIMyShortVipController::buttonGetClicked(Ref*) { ask(true); }
 
-// The request that buys a card only asks when it names the one that he has.
+// The request that buys a card only asks when it names none, or the one that is running. The profile may still name a card
+// that has ended, or that ends while the request is on its way.
+static int typeToAskBy(const XCUserProfile& player) {
+    constexpr float secondsOnTheWay = 30;
+    const long long end = player.getShortVipStopTime();
+    return end > 0 && XUserProfileManager::restTimeWithMills(end) < secondsOnTheWay ? 0 : player.getShortVipType();
+}
+
 void XUIMyShortVipController::ask(bool isClaim) {
     const XCUserProfile* player = XUILogicManager::getUserFast();
+    if (!player) return;
     auto* action = XActionDefault::create<XCRShortVipAdd>();
-    action->request()->setType(player ? player->getShortVipType() : 0);
+    action->request()->setType(isClaim ? player->getShortVipType() : typeToAskBy(*player));
     action->request()->setIsGet(isClaim);
     action->setOnlyOnStage(this);
     action->send(this, &XUIMyShortVipController::handle);

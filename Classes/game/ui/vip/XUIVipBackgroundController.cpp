@@ -140,8 +140,8 @@ void XUIVipBackgroundController::tableViewCellClicked(XLTableView*, XLTableViewC
     const bool isAnother = std::exchange(_clickedKind, _selectedKind) != _selectedKind;
     const XCUserProfile* player = XUILogicManager::getUserFast();
     const bool isBeginner = player && (player->getIsNewHandVip() || player->getIsNewHandExtend());
-    if (_selectedKind == beginnerKind && isBeginner && isAnother) return refresh();
     refreshData(_selectedKind);
+    if (_selectedKind == beginnerKind && isBeginner && isAnother) refresh();
 }
 
 void XUIVipBackgroundController::refreshData(int kind) {
