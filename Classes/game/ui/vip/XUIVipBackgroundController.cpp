@@ -80,7 +80,8 @@ void XUIVipBackgroundController::showAnswer(const XCAsObject& answer) {
                                        : XLLocal::localized(isBeginner ? "新手VIP" : "无"));
     getLabelAlive()->setString(XLLocal::localized_f("%d/%d", recharged, next));
     getLabelNextNeed()->setVisible(!answer.getPropertyBool("玩家是否是顶级vip"));
-    getLabelNextNeed()->setString(XLLocal::localized_f("再充值%d玄币达到VIP%d", next - recharged, level + 1));
+    const int missing = std::max(next, 0) - std::max(recharged, 0);
+    getLabelNextNeed()->setString(XLLocal::localized_f("再充值%d玄币达到VIP%d", missing, level + 1));
     if (isBeginner && preselected == beginnerKind) {
         getLabelLeftShow()->setVisible(true);
         getLabelLeftShow()->setString(XLLocal::localized("玩家角色在55级前可获得新手VIP特权"));
