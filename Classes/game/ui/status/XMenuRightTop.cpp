@@ -91,7 +91,8 @@ bool XMenuRightTop::offersDayActivity() const {
 
 bool XMenuRightTop::offersNewPlayerGift() const {
     const XCGPublicDefinition* settings = XGlobalDefinition::sharedInstance()->getPublicDefinition();
-    return settings->getOpenNewHand() && getProfile()->getNewHandNum() != settings->getNumNewHand() && !newPlayerGiftAddress().empty();
+    return settings->getOpenNewHand() && getProfile()->getNewHandNum() != settings->getNumNewHand() &&
+           !newPlayerGiftAddress().empty();
 }
 
 void XMenuRightTop::refreshRightTop() {

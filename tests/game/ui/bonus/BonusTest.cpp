@@ -171,6 +171,15 @@ TEST_F(BonusTest, OneTimeBonusIsTakenInTheChosenKindAndPraisedOnlyOnSuccess) {
     EXPECT_TRUE(sees("每10000玄币可以领取25万战功或50万银币或100万粮草"));
 }
 
+TEST_F(BonusTest, OneTimeBonusOffersNoKindWhileItsAmountIsUnknown) {
+    recharge(1000);
+    open(XUIRechargeOnceCtrl::create());
+    refuseNext("ChargeOnceAction");
+    recharge(1000);
+    EXPECT_EQ(text("labelNowExploit") + button("buttonGet"), "(领取奖励)");
+    EXPECT_FALSE(canTap("btnSelectClicked"));
+}
+
 TEST_F(BonusTest, OneTimeBonusAsksOnceWhenItsTimeIsOver) {
     recharge(1000);
     open(XUIRechargeOnceCtrl::create());
