@@ -111,7 +111,7 @@ void XSceneBattle::exitBattle(bool showHow) {
         data->setObject(getPreSceneData()->objectForKey("loadIInstance"), "loadIInstance");
     }
     returnTo(entry.returnScene, data);
-    if (entry.returnWindow) XWindows::open(entry.returnWindow);
+    if (entry.returnWindow) XWindows::open(entry.returnWindow, entry.returnPage);
 }
 
 // Home, if that scene can't be made.

@@ -1,6 +1,6 @@
 #include "game/ui/pvp/XUIKingTopSpyCtrl.h"
 
-#include "game/ui/pvp/XNodeKingBottomSpy.h"
+#include "game/ui/common/lord/XNodeKingBottomSpy.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 

@@ -4,6 +4,7 @@
 #include "game/model/mail/MailRecords.h"
 #include "game/model/user/NewPlayerOffer.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/ui/common/picture/NoticeGlow.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XUIMailController.h"
 #include "xlib/util/XLArrayUtil.h"
@@ -29,21 +30,13 @@ bool XUINodeMailBattle::init() {
     // New mails are told under the names of their collections, not under this one: the notice changes with the scene only.
     XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XUINodeMailBattle::mailsObserverNotif, "pMails");
     refreshNode();
-    addGlow();
+    addNoticeGlow(getXuiNode(), getIcon());
     return true;
 }
 
 void XUINodeMailBattle::onExit() {
     XLXUINode::onExit();
     XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
-}
-
-void XUINodeMailBattle::addGlow() {
-    XLGraph* glow = XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createGraph("u6_jiemian_faguang2.png");
-    if (!glow || !getIcon()) return;
-    glow->setPosition(XLNodeUtil::convertPointToParentSpace(getIcon()->getParent(), XL_HCENTER_VCENTER));
-    glow->runAction(RepeatForever::create(Sequence::create(ScaleTo::create(0.8f, 1.1f), ScaleTo::create(0.8f, 1))));
-    getXuiNode()->addChild(glow, -1);
 }
 
 void XUINodeMailBattle::refreshNode() {

@@ -16,7 +16,4 @@ class XUINodeMailBattle : public XLXUINode {
     void onExit() override;
     virtual void refreshNode();
     virtual void mailsObserverNotif(XUserProfileNotif*) { refreshNode(); }
-
-private:
-    void addGlow();
 };

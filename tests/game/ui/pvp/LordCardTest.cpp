@@ -1,5 +1,5 @@
 #include "game/model/user/XCUserProfile.h"
-#include "game/ui/pvp/XNodeKingBottomSpy.h"
+#include "game/ui/common/lord/XNodeKingBottomSpy.h"
 #include "game/ui/pvp/XUIKingTopSpyCtrl.h"
 #include "game/ui/settings/XUIPlayerInfoController.h"
 #include "game/ui/status/XUINodeMailBattle.h"

@@ -106,6 +106,7 @@ XActionDefault* replay(const Dictionary* data) {
 
 using Type = BattleType;
 constexpr const char* apprenticeWindow = "XUIShiTuInfoCtrl";
+constexpr int callsForHelpPage = 2;
 
 constexpr BattleType types[] = {
     {.type = Type::Instance,
@@ -140,11 +141,13 @@ constexpr BattleType types[] = {
      .gates = Type::allGates,
      .createRequest = takeMine<XCRShiTuMineAttack>,
      .coversWhileWaiting = true,
-     .returnWindow = apprenticeWindow},
+     .returnWindow = apprenticeWindow,
+     .returnPage = callsForHelpPage},
     {.type = Type::ShiTuLordCounter,
      .gates = Type::allGates,
      .createRequest = counterForApprentice,
-     .returnWindow = apprenticeWindow},
+     .returnWindow = apprenticeWindow,
+     .returnPage = callsForHelpPage},
     {.type = Type::TouCai,
      .gates = Type::armyGates,
      .createRequest = stealGrain,

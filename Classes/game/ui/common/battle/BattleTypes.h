@@ -34,4 +34,5 @@ struct BattleType {
     int returnScene = XSceneType::Home;
     const char* returnKey = nullptr;     // true in the data of that scene
     const char* returnWindow = nullptr;  // opens there
+    int returnPage = 0;                  // of that window
 };

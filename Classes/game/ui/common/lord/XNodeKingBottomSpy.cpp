@@ -1,11 +1,10 @@
-#include "game/ui/pvp/XNodeKingBottomSpy.h"
+#include "game/ui/common/lord/XNodeKingBottomSpy.h"
 
 #include "game/model/hero/FormationRecords.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "service/item/XCItemSpecManager.h"
-#include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLRead.h"
@@ -23,11 +22,7 @@ static void addInCorner(Node* parent, Node* picture) {
 }
 
 bool XNodeKingBottomSpy::init(XCAsObject* lord) {
-    if (!XLNode::init() || !lord) return false;
-    _formationNode = XLXUIReader::sharedReader()->createNodeFromName("king_buzhen", this);
-    if (!_formationNode) return false;
-    addChild(_formationNode);
-    setContentSize(_formationNode->getContentSize());
+    if (!lord || !XLXUINode::init()) return false;
     setDataObj(lord);
     if (!lord->hasProperty("formation")) return true;
 
@@ -36,7 +31,7 @@ bool XNodeKingBottomSpy::init(XCAsObject* lord) {
     _selectCursor = commonPicture(cursorPicture);
     if (!_selectCursor) return true;
     _selectCursor->setVisible(false);
-    _formationNode->addChild(_selectCursor, std::numeric_limits<int>::max());
+    getXuiNode()->addChild(_selectCursor, std::numeric_limits<int>::max());
     return true;
 }
 
@@ -45,7 +40,7 @@ std::vector<XCAsObject*> XNodeKingBottomSpy::getHeroes() const {
 }
 
 XLMenuItem* XNodeKingBottomSpy::getSeat(int station) const {
-    return station >= 1 && station <= stations ? _formationNode->tgetXLMenuItem(station, true) : nullptr;
+    return station >= 1 && station <= stations ? getXuiNode()->tgetXLMenuItem(station, true) : nullptr;
 }
 
 void XNodeKingBottomSpy::showFormation() {
@@ -83,7 +78,7 @@ void XNodeKingBottomSpy::btnClick(Ref* sender) {
 
 void XNodeKingBottomSpy::showHero(const XCAsObject& hero) {
     const auto slotOf = [this](int part) {
-        return part >= 0 && part < slots ? _formationNode->getChildByTag(firstSlotTag + part) : nullptr;
+        return part >= 0 && part < slots ? getXuiNode()->getChildByTag(firstSlotTag + part) : nullptr;
     };
     for (int part = 0; part < slots; ++part) {
         if (Node* slot = slotOf(part)) slot->removeAllChildren();

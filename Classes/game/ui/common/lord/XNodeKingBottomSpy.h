@@ -1,13 +1,13 @@
 #pragma once
 
 #include "service/object/XCAsObject.h"
-#include "xlib/node/XLNode.h"
+#include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 // The formation of a lord who has been spied on. A tap on a seat shows its hero with what he wears.
-class XNodeKingBottomSpy : public XLNode {
-    XL_CLASS(XNodeKingBottomSpy, XLNode)
-    using XLNode::init;
+class XNodeKingBottomSpy : public XLXUINode {
+    XL_LAYOUT(XNodeKingBottomSpy, XLXUINode, "king_buzhen")
+    using XLXUINode::init;
     virtual bool init(XCAsObject* lord);
     XL_VALUE(XCAsObject*, DataObj)
     XL_NODE(XLLabelTTF, LabelFormName)
@@ -23,6 +23,5 @@ private:
     void seatHero(const XCAsObject& hero);
     void showHero(const XCAsObject& hero);
 
-    XLNode* _formationNode = nullptr;
     Node* _selectCursor = nullptr;
 };
