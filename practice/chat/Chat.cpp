@@ -2,6 +2,7 @@
 
 #include "practice/legion/Legions.h"
 #include "practice/rivals/Rivals.h"
+#include "practice/sect/Deeds.h"
 
 #include <algorithm>
 
@@ -89,11 +90,12 @@ static bool hears(const Player& reader, const Player& speaker, Channel channel) 
 }
 
 ON_ACTION(ChatSendAction, "pItemUid:text typeId:int content:text nick:text") {
-    require(call.number("typeId") >= 0 && call.number("typeId") <= static_cast<int>(Channel::Private), "没有这个频道");
     const auto channel = static_cast<Channel>(call.number("typeId"));
+    require((channel >= Channel::World && channel <= Channel::Private) || channel == Channel::ShiTu, "没有这个频道");
     const std::string text = fromBase64(call.text("content"));
     requireChatLength(text);
     if (channel == Channel::Private) return whisper(player, call.text("nick"), text);
+    if (channel == Channel::ShiTu) return writeToPartner(call, player, text);
 
     const bool isNeutral = player.number("country") == definedNumber("countryDefinition.countryNeutral");
     require(channel != Channel::Country || !isNeutral, "您还没有加入国家");

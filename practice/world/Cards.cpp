@@ -2,6 +2,7 @@
 #include "practice/battle/Fight.h"
 #include "practice/formation/Formations.h"
 #include "practice/rivals/Rivals.h"
+#include "practice/sect/Sect.h"
 #include "practice/world/Lords.h"
 
 #include <cstdio>
@@ -79,8 +80,9 @@ static Json::Value spyOnHero(const Player& lord, const Lineup::Post& post) {
 
 // Despite its name, "isPayGlod" is set by the screens that ask for no gold.
 ON_ACTION(SpyTargetAction, battleKeys, "pvpType:int isPayGlod:bool type:text") {
-    const Player& lord = playerOf(call.text("targetPVPUid"));
-    if (!call.flag("isPayGlod")) player.pay("gold", definedNumber("battleDefinition.spyNeedGold"));
+    const bool isPartner = call.text("type") == "ShiTu" && call.text("targetPVPUid").empty();
+    const Player& lord = isPartner ? partnerOf(player) : playerOf(call.text("targetPVPUid"));
+    if (!isPartner && !call.flag("isPayGlod")) player.pay("gold", definedNumber("battleDefinition.spyNeedGold"));
 
     Json::Value& info = call.answer["userInfo"] = describeLord(lord);
     info["status"] = lord.number("pkValue");
@@ -88,6 +90,10 @@ ON_ACTION(SpyTargetAction, battleKeys, "pvpType:int isPayGlod:bool type:text") {
     info["first"] = firstStrikeOf(lord);
     for (const char* key : {"coin", "attrMaxCoin", "crop", "attrMaxCrop", "firstStrikeVipAdd"}) info[key] = lord.number(key);
     if (!lord.text("description").empty()) info["description"] = lord.text("description");
+    if (isPartner) {
+        info["soldierNow"] = std::to_string(lord.number("soldier"));
+        info["soldierMax"] = std::to_string(lord.number("soldierMax"));
+    }
 
     const Lineup lineup = lineupOf(lord);
     if (lineup.formation) info["formation"] = lineup.formation.text("itemId");

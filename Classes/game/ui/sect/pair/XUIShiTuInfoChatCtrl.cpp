@@ -1,0 +1,103 @@
+#include "game/ui/sect/pair/XUIShiTuInfoChatCtrl.h"
+
+#include "game/model/chat/ChatRecords.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/chat/ChatRequests.h"
+#include "game/ui/chat/ChatType.h"
+#include "game/ui/chat/XChatLabelCache.h"
+#include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/registry/XShiTuManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/sect/SectParts.h"
+#include "game/ui/sect/pair/XUIShiTuInfoCtrl.h"
+#include "service/profile/XCItemsCollection.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/util/XLArrayUtil.h"
+#include "xlib/util/XLBase64.h"
+
+XL_REGISTER(XUIShiTuInfoChatCtrl)
+
+static bool isOfThePair(const XCPChat* chat) {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    return chat && profile && chat->getTypeId() == ChatType::ShiTu && chat->getShiTuId() == profile->getShiTuId();
+}
+
+bool XUIShiTuInfoChatCtrl::init() {
+    if (!XLXUINode::init()) return false;
+    XUserProfileNotifCenter* center = XUserProfileNotifCenter::sharedCenter();
+    center->addNodeObserver(this, &XUIShiTuInfoChatCtrl::chatObserverNotif, "PChats");
+    center->addListObserver(this, &XUIShiTuInfoChatCtrl::aliveObserverNotif, {"isOtherAlive"});
+    aliveObserverNotif();
+
+    _chatView = XChatScrollView::createIn(getChatLayerContainer());
+    _chatWidth = static_cast<int>(getChatLayerContainer()->getContentSize().width);
+    _chatField = XUILogicManager::getTextFieldFast(getChatFieldContainer(), XLLocal::localized("请输入您想说的话..."), 20);
+    refreshUI();
+    schedule(&XUIShiTuInfoChatCtrl::updateChat, 1);
+    return true;
+}
+
+void XUIShiTuInfoChatCtrl::aliveObserverNotif() { showPartnerOnline(getLabelAlive()); }
+
+// ---------------------------------------------------------------- lines
+
+void XUIShiTuInfoChatCtrl::refreshUI() {
+    static constexpr int linesAtFirst = 30;
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (!profile) return;
+    Array* lines = Array::create();
+    for (XCPChat* chat : objectsOf<XCPChat>(profile->getPChats()->getSource())) {
+        if (isOfThePair(chat)) lines->addObject(chat);
+    }
+    XUILogicManager::getSortChats(lines);
+    while (lines->count() > linesAtFirst) lines->removeObjectAtIndex(0);
+    _chatView->addZDChatContents(lines, _chatWidth);
+}
+
+void XUIShiTuInfoChatCtrl::chatObserverNotif(XUserProfileNotif* notif) {
+    const auto* change = as<XUserProfileItemsNotif>(notif);
+    XCPChat* chat = change ? as<XCPChat>(change->getItem()) : nullptr;
+    if (!isOfThePair(chat)) return;
+    if (change->getOperation() == XUserProfileItemsNotif::Removed) _removedChats->addObject(chat);
+    // One that came just before this chat was built is told afterwards, and stands there already.
+    if (change->getOperation() == XUserProfileItemsNotif::Added && !_chatView->getChatLayer()->hasPChat(chat))
+        _addedChats->addObject(chat);
+}
+
+void XUIShiTuInfoChatCtrl::updateChat(float) {
+    if (_addedChats->empty() && _removedChats->empty()) return;
+    if (!_addedChats->empty()) _chatView->addZDChatContents(_addedChats, _chatWidth);
+    if (!_removedChats->empty()) {
+        _chatView->removeChatContents(_removedChats);
+        XChatLabelCache::sharedCache()->removeUnusedObject();
+    }
+    _addedChats->removeAllObjects();
+    _removedChats->removeAllObjects();
+    _chatView->refreshByChatTypeID(ChatType::ShiTu);
+}
+
+// ---------------------------------------------------------------- writing
+
+void XUIShiTuInfoChatCtrl::btnSendClick(Ref*) {
+    if (!sectDefinition()->getShiTuIsOpen()) return XLPostMessage(XLLocal::localized("功能暂未开启，请时刻关注哦"));
+    const std::string text = _chatField->getString();
+    if (XUILogicManager::containsInvalidStr(text)) return _chatField->setString(XUILogicManager::getReplacedInvalidStr(text));
+
+    auto* action = XActionDefault::create<XCRChatSend>();
+    action->request()->setTypeId(ChatType::ShiTu);
+    if (std::string content; XLBase64::encode(text, content)) action->request()->setContent(content);
+    action->startWaiting(getChatSendBtn(), true);
+    action->setOnlyOnStage(this);
+    action->send(this, [this, text](XActionDefault* sent) { handleChat(sent, text); });
+}
+
+void XUIShiTuInfoChatCtrl::handleChat(XActionDefault* action, const std::string& sentText) {
+    XUIShiTuInfoCtrl* window = XShiTuManager::sharedManager()->getShiTuInfoCtrl();
+    if (window && window->currentTab == XUIShiTuInfoCtrl::SignIn) {
+        if (answerOf(action)->getPropertyBool("是否第一次聊天")) window->refreshUI(false);
+        else if (answerOf(action)->getPropertyBool("是不是今天第一次聊天")) window->refresh();
+    }
+    // He may have begun his next line meanwhile.
+    if (_chatField->getString() == sentText) _chatField->setString("");
+}
