@@ -9,6 +9,7 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 
 namespace {
 

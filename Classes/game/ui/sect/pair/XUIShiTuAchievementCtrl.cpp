@@ -7,6 +7,7 @@
 #include "game/ui/sect/pair/XUIShiTuAchievementShowCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuInfoCtrl.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 
 XL_REGISTER(XUIShiTuAchievementCell)
 XL_REGISTER(XUIShiTuAchievementCtrl)
@@ -29,6 +30,7 @@ bool XUIShiTuAchievementCtrl::init(int category) {
     _currentCategory = category;
     _categoryTable = createAnswerList(getMainContainer(), this, XLLocal::localized("暂无师徒成就"), 20);
     _categoryTable->setDefaultSelected(true);
+    _categoryTable->setPadding(2);
     refreshUI();
     return true;
 }

@@ -12,6 +12,7 @@ bool XUIShiTuAchievementRightCtrl::init(int category) {
     if (!XLXUINode::init()) return false;
     XShiTuManager::sharedManager()->setShiTuAchievementRightCtrl(this);
     _achievementTable = createAnswerList(getItemContainer(), this, XLLocal::localized("暂无师徒成就"), 20);
+    _achievementTable->setPadding(0);
     createListing(category, this)->send(this, &XUIShiTuAchievementRightCtrl::handle);
     return true;
 }

@@ -26,8 +26,8 @@ class XUIShiTuIntimacyCtrl : public XLXUINode {
     virtual bool init(XCAsObject* answer);
 
     // Below or above the box of a button. Each tells whether the whole note is on the screen.
-    bool show(const Rect& button, bool) { return showAt(XL_HCENTER_TOP, {button.maxX() - 45, button.midY() - 14}); }
-    bool showToTop(const Rect& button) { return showAt(XL_HCENTER_BOTTOM, {button.midX(), button.maxY() + 7}); }
+    bool show(const Rect& button, bool) { return showAt(XL_HCENTER_TOP, {button.getMaxX() - 45, button.getMidY() - 14}); }
+    bool showToTop(const Rect& button) { return showAt(XL_HCENTER_BOTTOM, {button.getMidX(), button.getMaxY() + 7}); }
     bool setAnchorPointAndPosition(Vec2 anchor, Vec2 position);
     static Rect boxInWorld(const Node* node);
 

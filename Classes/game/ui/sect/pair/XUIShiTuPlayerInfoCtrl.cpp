@@ -3,13 +3,14 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 
 XL_REGISTER(XUIShiTuPlayerInfoTopCtrl)
 XL_REGISTER(XUIShiTuPlayerInfoBottomCtrl)
 XL_REGISTER(XUIShiTuPlayerInfoCtrl)
 
 // The layout is higher than the page. These are the parts of it that the two cards fill.
-static constexpr Rect partnerPart{{0, 94}, {764, 252}}, ownPart{{150, 4}, {614, 388}};
+static const Rect partnerPart{0, 94, 764, 252}, ownPart{150, 4, 614, 388};
 
 static void fitOnPage(Node* layout, const Rect& part) {
     const Size page = partnerPart.size;

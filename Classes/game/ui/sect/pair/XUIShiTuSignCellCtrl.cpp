@@ -42,6 +42,7 @@ void XUIShiTuSignCellCtrl::addAmount(const std::string& amount) {
     strip->clearLayerProperties();
     strip->setOpacity(102);
     XLLabelTTF* label = XLLabelTTF::create(amount);
+    label->setAlignment(AlignX::Center, AlignY::Center);
     label->fitInto({size.width, 18});
     label->setAnchorPoint(XL_HCENTER_BOTTOM);
     label->setPosition(size.width / 2, 0);

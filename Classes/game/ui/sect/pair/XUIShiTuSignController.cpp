@@ -18,6 +18,7 @@ bool XUIShiTuSignController::init() {
     XShiTuManager::sharedManager()->setShiTuSignController(this);
     _dayTable = XLTableView::createIn(getDayListContainer(), this, XLLocal::localized("加载数据失败"));
     _dayTable->setDefaultSelected(false);
+    _dayTable->setPadding(16);
     glowUntilRulesAreRead(getButtonShowHelp(), XGameConfig::SHITU_KEY_SIGN);
     _repairButtonX = getButtonRepair()->getPositionX();
     startRequest();
