@@ -24,7 +24,9 @@ Number timesOf(const Player& player) {
 }
 Number apprenticeLevel(const Player& player) { return apprenticeOf(player).number("level"); }
 Number commonFame(const Player& player) { return bondOf(player).number("bothFame"); }
-Number ownFame(const Player& player) { return bondOf(player).number(player.flag("isTeacher") ? "teacherFame" : "apprenticeFame"); }
+Number ownFame(const Player& player) {
+    return bondOf(player).number(player.flag("isTeacher") ? "teacherFame" : "apprenticeFame");
+}
 
 // clang-format off
 const Category signing{"签到成就", {
@@ -132,7 +134,8 @@ ON_ACTION(ShiTuAchievementAction, sectKeys, "isGet:bool num:int categoryNum:int"
     if (call.flag("isGet")) call.answer["领取成功信息"] = collect(player, category, call.number("num"));
 
     for (size_t i = 0; i + stores < categories.size(); ++i)
-        call.answer["成就总类"]["师徒总类"].append(object({{"name", categories[i]->name}, {"tip", hasDue(player, *categories[i])}}));
+        call.answer["成就总类"]["师徒总类"].append(
+            object({{"name", categories[i]->name}, {"tip", hasDue(player, *categories[i])}}));
     Json::Value& rows = call.answer["成就列表"]["师徒成就"];
     for (const Achievement& each : category.achievements) rows.append(describe(player, each, asked, rows.size()));
     summarize(call.answer, player);

@@ -9,12 +9,9 @@ namespace {
 // By the deed. Gain and limit are keys of the definition.
 constexpr struct {
     const char *name, *gain, *dailyLimit;
-} deeds[] = {{"chat", "chatIntimacy", "chatIntimacyLimit"},
-             {"sign", "daySignIntimacy", nullptr},
-             {"rescue", "helpIntimacy", "helpIntimacyLimit"},
-             {"fullMonth", "fullSignIntimacy", nullptr},
-             {"hourOnline", "bothIntimacy", "bothIntimacyLimit"},
-             {"activeDay", nullptr, nullptr}};
+} deeds[] = {{"chat", "chatIntimacy", "chatIntimacyLimit"},       {"sign", "daySignIntimacy", nullptr},
+             {"rescue", "helpIntimacy", "helpIntimacyLimit"},     {"fullMonth", "fullSignIntimacy", nullptr},
+             {"hourOnline", "bothIntimacy", "bothIntimacyLimit"}, {"activeDay", nullptr, nullptr}};
 
 Tally tallyOf(const Data& player, const char* period, Deed deed) {
     const Data tally(bondOf(player).json()[period][deeds[static_cast<int>(deed)].name]);

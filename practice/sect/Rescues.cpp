@@ -98,7 +98,8 @@ bool fightFor(Call& request, Player& teacher, Trouble trouble, const std::string
 void showNotice(Player& player) {
     const Json::Value& calls = bondOf(player).json()["calls"];
     const auto waits = [&](const Json::Value& call) { return isWaiting(player, Data(call)); };
-    player["showHelp"] = player.flag("isTeacher") ? std::any_of(calls.begin(), calls.end(), waits) : bondOf(player).flag("hasNews");
+    player["showHelp"] =
+        player.flag("isTeacher") ? std::any_of(calls.begin(), calls.end(), waits) : bondOf(player).flag("hasNews");
 }
 
 }  // namespace

@@ -1,3 +1,5 @@
+#include "game/model/chat/ChatRecords.h"
+#include "game/ui/chat/XChatScrollView.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/sect/pair/XUIShiTuHelpCell.h"
 #include "game/ui/sect/pair/XUIShiTuInfoChatCtrl.h"
@@ -24,14 +26,22 @@ struct PairTest : BattleTest {
         beMaster();
         open(Info::create(page));
     }
-    // To the tenth of a month of 31 days.
-    void goToTenthOfMay() {
+    void goToTenthOfLongMonth() {
         using namespace std::chrono;
         practice::Number now = 0;
         edit([&](practice::Player&) { now = practice::now(); });
         const sys_days today{days{(now + practice::timeZone) / practice::day}};
-        const sys_days tenth{(year_month_day(today).year() + years{1}) / May / 10};
+        sys_days tenth = today;
+        while (year_month_day(tenth + days{21}).day() != std::chrono::day{31}) ++tenth;
         moveClock(static_cast<double>(seconds(tenth - today).count()));
+    }
+    std::vector<std::string> lines() const {
+        std::vector<std::string> all;
+        for (const Node* line : find<XChatScrollView>()->getChatLayer()->getChildren()) {
+            const auto* chat = as<XCPChat>(line->getUserObject());
+            all.push_back(chat->getSenderName() + ":" + practice::fromBase64(chat->getContent()));
+        }
+        return all;
     }
     Node* day(int date) const { return row(date - 1, "dayListContainer"); }
     Node* call(int index) const { return row(index, "shiMenHelpContainer"); }
@@ -59,6 +69,9 @@ TEST_F(PairTest, TheWindowFollowsTheProfileAndTellsTheRules) {
     EXPECT_FALSE(glow->isVisible());
     set("user.isOutLight", false);
     EXPECT_TRUE(glow->isVisible());
+    tap("buttonOutClicked");
+    EXPECT_TRUE(sees("XUIShiTuOutController") && profile()->getIsOutLight());
+    closeWindow();
 
     tap("showHelpClicked");
     pass(0.5f);
@@ -125,10 +138,8 @@ TEST_F(PairTest, LinesGoBothWaysAndRaiseTheIntimacy) {
     EXPECT_THAT(sent(), ElementsAre("ChatSendAction", "ChatSendAction", "ShiTuSignViewAction"));
     steer("PracticeSectSay", object({{"text", "已经读完兵书"}}));
     pass(1);
-    const auto lines = [&] { return screen::text(node("chatLayerContainer")); };
-    const std::string conversation = lines();
-    EXPECT_THAT(conversation, testing::ContainsRegex("练习主公.*<b>今日功课如何.*南阳耕夫.*已经读完兵书"));
-    EXPECT_THAT(conversation, Not(HasSubstr("前师的话")));
+    const std::vector<std::string> conversation = {"练习主公:<b>今日功课如何", "南阳耕夫:已经读完兵书"};
+    EXPECT_EQ(lines(), conversation);
     EXPECT_EQ(text("chatFieldContainer") + text("labelIntimacy"), "请输入您想说的话...4");
 
     tap("buttonIntimacyClickd");
@@ -141,13 +152,13 @@ TEST_F(PairTest, LinesGoBothWaysAndRaiseTheIntimacy) {
 
     edit([](practice::Player& player) { player.removeItem(player.items("PChat").back()); });
     pass(1);
-    EXPECT_THAT(lines(), Not(HasSubstr("已经读完兵书")));
+    EXPECT_THAT(lines(), ElementsAre(conversation.front()));
 }
 
 // ---------------------------------------------------------------- signing in
 
 TEST_F(PairTest, HeSignsCollectsAndPaysForMissedDays) {
-    goToTenthOfMay();
+    goToTenthOfLongMonth();
     openAsMaster(Info::SignIn);
     const int gold = profile()->getGold(), exploits = profile()->getExploits();
     ASSERT_EQ(rows("dayListContainer").size(), 31u);
@@ -189,7 +200,7 @@ TEST_F(PairTest, HeSignsCollectsAndPaysForMissedDays) {
 }
 
 TEST_F(PairTest, AfterAFailedSwitchTheMonthOnShowIsPaidFor) {
-    goToTenthOfMay();
+    goToTenthOfLongMonth();
     openAsMaster(Info::SignIn);
     refuseNext("ShiTuSignViewAction");
     tap("buttonLeft");
@@ -238,7 +249,8 @@ TEST_F(PairTest, AnApprenticeMayGraduateWithEnoughIntimacy) {
     tap("师徒成就");
     tap("成长成就");
     picture("pair apprentice");
-    EXPECT_TRUE(isEnabled("buttonLearnEnough"));
+    tap("buttonLearnEnough");
+    EXPECT_TRUE(sees("XUIShiTuEvaluateCtrl"));
 }
 
 // ---------------------------------------------------------------- the card
@@ -338,12 +350,8 @@ TEST_F(PairTest, ACallsButtonDependsOnRoleAndState) {
         int state;
         const char* caption;
         bool isEnabled;
-    } cases[] = {{true, true, 0, "已过期", false},
-                 {false, true, 1, "已过期", false},
-                 {true, false, 2, "救助失败", false},
-                 {false, false, 2, "师父战报", true},
-                 {false, false, 0, "尚未处理", false},
-                 {false, false, 7, "救急", true}};
+    } cases[] = {{true, true, 0, "已过期", false},    {false, true, 1, "已过期", false},    {true, false, 2, "救助失败", false},
+                 {false, false, 2, "师父战报", true}, {false, false, 0, "尚未处理", false}, {false, false, 7, "救急", true}};
     for (const auto& each : cases) {
         XUIShiTuHelpCell* cell = XUIShiTuHelpCell::create();
         cell->loadData(XCAsObject::createWithJsonValue(

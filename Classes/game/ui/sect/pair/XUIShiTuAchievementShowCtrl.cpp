@@ -3,7 +3,7 @@
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/SectParts.h"
-#include "game/world/XWindows.h"
+#include "game/ui/sect/XUIShiTuEvaluateCtrl.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
 
@@ -33,9 +33,10 @@ void XUIShiTuAchievementShowCtrl::showGraduation(bool isAllowed) {
         getLabelLearnEnough()->setColor(isAllowed ? 0x00FF00 : 0xFF0000);
     }
     const XCGShiTuDefinition* rules = sectDefinition();
-    getLabelNeed()->setString(XLLocal::localized_f("出师:徒弟≥%d级+%d亲密度", rules->getOutNeedGrade(), rules->getOutNeedIntimacy()));
+    getLabelNeed()->setString(
+        XLLocal::localized_f("出师:徒弟≥%d级+%d亲密度", rules->getOutNeedGrade(), rules->getOutNeedIntimacy()));
     getLabelWin()->setString(
         XLLocal::localized_f("奖励:%d元宝+%d点名望", rules->getRewardGold(), rules->getLearnEnoughForChuShiPro()));
 }
 
-void XUIShiTuAchievementShowCtrl::learnEnoughClicked(Ref*) { XWindows::open("XUIShiTuEvaluateCtrl"); }
+void XUIShiTuAchievementShowCtrl::learnEnoughClicked(Ref*) { XUIShiTuEvaluateCtrl::create()->showByDefaultAnim(); }

@@ -23,9 +23,8 @@ struct Button {
 // By the state: not handled, won, lost.
 constexpr struct {
     Button forMaster, forApprentice;
-} buttons[] = {{{"救急", true}, {"尚未处理", false}},
-               {{"救助成功", false}, {"师父战报", true}},
-               {{"救助失败", false}, {"师父战报", true}}};
+} buttons[] = {
+    {{"救急", true}, {"尚未处理", false}}, {{"救助成功", false}, {"师父战报", true}}, {{"救助失败", false}, {"师父战报", true}}};
 
 }  // namespace
 
@@ -50,7 +49,8 @@ void XUIShiTuHelpCell::showButton() {
     };
     const int state = getDataObj()->getPropertyInt("处理状况");
     if (getDataObj()->getPropertyBool("是否过期")) show({"已过期", false});
-    else if (state >= 0 && state < std::ssize(buttons)) show(isMaster() ? buttons[state].forMaster : buttons[state].forApprentice);
+    else if (state >= 0 && state < std::ssize(buttons))
+        show(isMaster() ? buttons[state].forMaster : buttons[state].forApprentice);
 }
 
 void XUIShiTuHelpCell::buttonRespondClicked(Ref*) {

@@ -8,6 +8,9 @@
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/SectParts.h"
+#include "game/ui/sect/XUIOldManRespondController.h"
+#include "game/ui/sect/XUIShiTuForceRelieveCtrl.h"
+#include "game/ui/sect/XUIShiTuOutController.h"
 #include "game/ui/sect/pair/XUIShiTuAchievementCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuHelpCell.h"
 #include "game/ui/sect/pair/XUIShiTuInfoChatCtrl.h"
@@ -139,9 +142,9 @@ void XUIShiTuInfoCtrl::buttonOutClicked(Ref*) {
 
 void XUIShiTuInfoCtrl::loadData(XActionDefault* info) {
     const XCAsObject* answer = answerOf(info);
-    if (answer->getPropertyBool("是否显示回应界面")) XWindows::open("XUIOldManRespondController");
-    else if (answer->getPropertyBool("是否可以强制解除师徒关系")) XWindows::open("XUIShiTuForceRelieveCtrl");
-    else XWindows::open("XUIShiTuOutController");
+    if (answer->getPropertyBool("是否显示回应界面")) XUIOldManRespondController::create()->showByDefaultAnim();
+    else if (answer->getPropertyBool("是否可以强制解除师徒关系")) XUIShiTuForceRelieveCtrl::create()->showByDefaultAnim();
+    else XUIShiTuOutController::create()->showByDefaultAnim();
 }
 
 // ---------------------------------------------------------------- notes
