@@ -25,7 +25,7 @@ struct Party {
     std::deque<Contender*> queue;
 
     Party(const City& city, const Legion& whose) : legion(whose) {
-        for (const Fighter& fighter : fightersOf(city, legion)) {
+        for (const SeatedLord& fighter : fightersOf(city, legion)) {
             Side army = sideOf(*fighter.lord);
             if (!army.troops.empty()) queue.push_back(&all.emplace_back(Contender{fighter.lord, inspired(army, fighter.bonus)}));
         }

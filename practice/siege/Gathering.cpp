@@ -9,19 +9,19 @@ namespace practice {
 
 static constexpr Number seatsOfASide = 9, timeBetweenArrivals = 8 * second;
 
-std::vector<Fighter> fightersOf(const City& city, const Legion& legion) {
+std::vector<SeatedLord> fightersOf(const City& city, const Legion& legion) {
     const Number step = std::lround(definition("allianceDefinition.allianceBuff").asDouble() * 100);
-    std::vector<Fighter> fighters;
+    std::vector<SeatedLord> fighters;
     for (Player* member : legion.members()) {
         const Data seat(city.json()["seats"][legion.uid()][member->uid()]);
         if (seat.has("seat")) fighters.push_back({member, seat.number("seat"), seat.number("inspired") * step});
     }
-    std::ranges::sort(fighters, {}, &Fighter::seat);
+    std::ranges::sort(fighters, {}, &SeatedLord::seat);
     return fighters;
 }
 
 static bool isFree(const City& city, const Legion& legion, Number seat) {
-    return std::ranges::count(fightersOf(city, legion), seat, &Fighter::seat) == 0;
+    return std::ranges::count(fightersOf(city, legion), seat, &SeatedLord::seat) == 0;
 }
 
 static Json::Value& seatsOf(const City& city, const Legion& legion) { return city["seats"][legion.uid()]; }
@@ -51,7 +51,7 @@ void gatherRivals(const City& city) {
 
 static bool isManager(const Player& player) { return officeOf(player) <= Office::ViceLeader; }
 
-static Json::Value describe(const Fighter& fighter) {
+static Json::Value describe(const SeatedLord& fighter) {
     return object({{"玩家名字", fighter.lord->text("name")},
                    {"玩家uid", fighter.lord->uid()},
                    {"玩家buff", fighter.bonus},
@@ -67,7 +67,7 @@ static Json::Value describeSide(const City& city, const Legion& legion, const Pl
                                {"是攻击方", isOwn},
                                {"是否管理员", isOwn && isManager(viewer)},
                                {"玩家信息", list()}});
-    for (const Fighter& fighter : fightersOf(city, legion)) side["玩家信息"].append(describe(fighter));
+    for (const SeatedLord& fighter : fightersOf(city, legion)) side["玩家信息"].append(describe(fighter));
     return side;
 }
 
@@ -125,7 +125,7 @@ ON_ACTION(AllianceAddBuffAction, "allianceUid:text type:int value:int") {
         if (!chance(std::lround(rules.real("allianceBuffTypeSuccessRate") * 100))) return;
     }
     inspired = inspired.asInt64() + 1;
-    for (const Fighter& fighter : fightersOf(city, legionOf(player))) {
+    for (const SeatedLord& fighter : fightersOf(city, legionOf(player))) {
         if (fighter.lord == &player) call.answer["玩家信息"] = describe(fighter);
     }
 }

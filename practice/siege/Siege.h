@@ -30,12 +30,12 @@ private:
 std::vector<City> allCities();
 
 // One who has gathered. His bonus is in per cent.
-struct Fighter {
+struct SeatedLord {
     Player* lord;
     Number seat, bonus;
 };
 // By their seats.
-std::vector<Fighter> fightersOf(const City& city, const Legion& legion);
+std::vector<SeatedLord> fightersOf(const City& city, const Legion& legion);
 
 // Lets those of the others sit down whose time has come.
 void gatherRivals(const City& city);
