@@ -37,6 +37,7 @@ void XUIOldManInvitedMessageCell::loadData(XCAsObject* invitation) {
     const bool isSent = _pageType == XUIOldManInvitedMessageCtrl::Sent;
     getButtonAnswer()->setString(isSent ? "" : XLLocal::localized("同意"));
     getButtonAnswer()->setEnabled(!isSent);
+    getButtonAnswer()->setVisible(!isSent);  // the other's answer takes its place
     getButtonDelete()->setString(XLLocal::localized(isSent ? "删除" : "拒绝"));
     getLabelTime()->setString("");
     if (isSent) showAnswer(invitation);

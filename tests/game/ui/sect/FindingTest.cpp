@@ -53,6 +53,7 @@ TEST_F(SectFindingTest, OldManGlowsUntilHeIsVisitedAndAgainForAnInvitation) {
     Node* glow = sprite->getChildByTag(100);
     EXPECT_EQ(glow->getPosition(), sprite->getPointCenter());
     screen::reach(sprite);
+    pass(0.5f);
     picture("sect old man");
 
     visitOldMan();
