@@ -11,7 +11,7 @@
 #include "game/ui/sect/XUIOldManInvitedController.h"
 #include "game/ui/sect/XUIOldManOpenController.h"
 #include "game/ui/sect/XUIShiTuSecurityMoneyAdd.h"
-#include "game/world/XWindows.h"
+#include "game/ui/sect/pair/XUIShiTuInfoCtrl.h"
 #include "xlib/sprite/XLSpritePro.h"
 
 XL_REGISTER(XControllerOldMan)
@@ -85,4 +85,4 @@ void XControllerOldMan::getData(XActionDefault* answer) {
     action->send(this, &XControllerOldMan::loadData);
 }
 
-void XControllerOldMan::loadData(XActionDefault*) { XWindows::open("XUIShiTuInfoCtrl"); }
+void XControllerOldMan::loadData(XActionDefault*) { XUIShiTuInfoCtrl::create()->showByDefaultAnim(); }

@@ -2,8 +2,7 @@
 
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/sect/SectParts.h"
-#include "xlib/panel/XLUIViewController.h"
-#include "xlib/scene/XLToolbar.h"
+#include "game/ui/sect/pair/XUIShiTuInfoCtrl.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
@@ -20,10 +19,7 @@ std::string coolDownText() {
 OldManFigure* oldManFigure() { return dynamic_cast<OldManFigure*>(XShiTuManager::sharedManager()->getOldMan()); }
 
 void closeInfoWindow() {
-    for (Ref* each : *XLRefrence::sharedRefrence()->getCurToolbar()->getCtrlChildren()) {
-        auto* window = as<XLUIViewController>(each);
-        if (window && window->getXuiName() == "shitu_info") window->hideByDefaultAnim();
-    }
+    if (XUIShiTuInfoCtrl* window = XShiTuManager::sharedManager()->getShiTuInfoCtrl()) window->hideByDefaultAnim();
 }
 
 void tellOfLeaving(XLUIViewController* dialog) {

@@ -8,6 +8,7 @@
 #include "game/ui/common/sect/Invitation.h"
 #include "game/ui/sect/Inviting.h"
 #include "game/ui/sect/XUIOldManInvitedMessageCtrl.h"
+#include "game/ui/sect/pair/XUIShiTuInfoCtrl.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
@@ -73,7 +74,7 @@ void XUIOldManInvitedMessageCell::buttonAnswerClicked(Ref*) {
 
 void XUIOldManInvitedMessageCell::creatDatas(XActionDefault* answer) {
     if (closeIfPaired(answer, listWindow())) return;
-    XWindows::open("XUIShiTuInfoCtrl");
+    XUIShiTuInfoCtrl::create()->showByDefaultAnim();
     if (listWindow()) listWindow()->hideByDefaultAnim();
     closeInvitationWindow();
 }

@@ -18,6 +18,7 @@ static constexpr int choicePicture = 233, choiceTag = 1000;
 void XUIShiTuEvaluateCtrl::viewDidLoad() {
     XLUIViewController::viewDidLoad();
     _gradeTable = XLTableView::createIn(getItemContainer(), this, XLLocal::localized("暂无评价"));
+    _gradeTable->setPadding(2);
     _gradeTable->getLabelEmpty()->setFontSize(20);
     getLabelAdd()->setString(XLLocal::localized_f("（您的出师奖励：%d元宝，%d名望）", sectDefinition()->getRewardGold(),
                                                   sectDefinition()->getLearnEnoughForChuShiPro()));

@@ -8,7 +8,7 @@
 #include "game/ui/sect/SectParts.h"
 #include "game/ui/sect/XUIShiTuEvaluateCtrl.h"
 #include "game/ui/sect/XUIShiTuWaitingRespondCtrl.h"
-#include "game/world/XWindows.h"
+#include "game/ui/sect/pair/XUIShiTuInfoCtrl.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
@@ -34,7 +34,7 @@ void XUIShiTuOutController::shiMenClicked(Ref*) {
     if (getProfile()->getIsInShiTu() != pairedStanding) return XLPostMessage(XLLocal::localized("您已经退出师门！"));
     // The registry knows one info window only, so nothing could close the one below a second.
     closeInfoWindow();
-    XWindows::open("XUIShiTuInfoCtrl");
+    XUIShiTuInfoCtrl::create()->showByDefaultAnim();
 }
 
 void XUIShiTuOutController::learnEnoughClicked(Ref*) {

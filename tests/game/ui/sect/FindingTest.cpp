@@ -249,6 +249,7 @@ TEST_F(SectFindingTest, ReceivedInvitationsAreRefusedAndOneIsAccepted) {
     EXPECT_EQ(told(), "refused");
     tap("同意");
     EXPECT_TRUE(profile()->getIsTeacher());
+    EXPECT_TRUE(sees("XUIShiTuInfoCtrl"));
     EXPECT_EQ(server.get("user.teacherName", "rival-04"), "练习主公");
     pass(1);
     const XShiTuManager* open = XShiTuManager::sharedManager();
