@@ -1,5 +1,6 @@
 #include "xlib/panel/XLUIViewController.h"
 
+#include "engine/text/TextField.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"
@@ -64,6 +65,8 @@ void XLUIViewController::showLayout(XLUIView* view) {
 void XLUIViewController::showByAnim(int type) {
     setAnimType(type);
     RefPtr<XLUIViewController> self = this;
+    // What is typed would go into a field that this panel covers.
+    if (TextField* field = Keyboard::get().getField()) field->detach();
     if (!getHasLoadView()) {
         viewWillLoad();
         loadView();

@@ -16,12 +16,13 @@ class XMailCellItem : public XWq3CellItem {
     bool init(Ref* model) override;
     // Tells the server that the mail has been read, unless it knows.
     virtual void btnClickMailCell();
+    // The server has taken note of that.
+    void handleClick();
     // Its attachment has been collected.
     virtual void refAtta();
 
 private:
     void showStatus(int picture);
-    void handleClick();
 
     RefPtr<XCPMail> _mail;
 };

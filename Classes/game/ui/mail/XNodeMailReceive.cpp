@@ -1,5 +1,6 @@
 #include "game/ui/mail/XNodeMailReceive.h"
 
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/ui/common/legion/XJTManager.h"
@@ -20,6 +21,7 @@ bool XNodeMailReceive::init() {
     if (!initWithMailbox(Mailbox::Received)) return false;
     _table->setDefaultSelected(false);
     addComposer(false);
+    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XNodeMailReceive::mailsObserverNotif, "pReceiveMails");
     return true;
 }
 
@@ -49,6 +51,13 @@ void XNodeMailReceive::showMail(XCPMail* mail) {
         XLLocal::localized_f("发件人:%s(%s)", mail->getSenderName().c_str(), XMailManager::getSendDate(mail).c_str()));
     if (XMailCellItem* row = getRowOf(mail)) row->btnClickMailCell();
     _composer->setVisible(false);
+}
+
+// A filter or a change of tabs may have replaced the row that waits for the answer.
+void XNodeMailReceive::mailsObserverNotif(XUserProfileNotif* notif) {
+    const auto* change = as<XUserProfileItemsNotif>(notif);
+    const auto* mail = change ? as<XCPMail>(change->getItem()) : nullptr;
+    if (XMailCellItem* row = mail && mail->getHasRead() ? getRowOf(mail) : nullptr) row->handleClick();
 }
 
 void XNodeMailReceive::setMailVisible(bool visible) {

@@ -4,6 +4,7 @@
 #include "xlib/widget/XLLabelTTF.h"
 
 class XActionDefault;
+class XUserProfileNotif;
 
 // The mails that the player has received. It selects none by itself, because a mail that is shown counts as read.
 class XNodeMailReceive : public XNodeMailList {
@@ -32,6 +33,7 @@ protected:
 
 private:
     bool isSelected(int type) const { return _selectedMail && _selectedMail->getTypeId() == type; }
+    void mailsObserverNotif(XUserProfileNotif* notif);
     void ask(XActionDefault* action, void (XNodeMailReceive::*answered)(XActionDefault*));
     void handelJTS(XActionDefault* answer);
     void handleWar(XActionDefault* answer);

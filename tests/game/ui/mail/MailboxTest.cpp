@@ -4,6 +4,7 @@
 #include "game/ui/mail/XMailScrollView.h"
 #include "game/ui/mail/XUIMailController.h"
 #include "game/ui/status/XMenuStatus.h"
+#include "game/ui/status/XUINodeMailBattle.h"
 #include "game/world/XWindows.h"
 #include "game/world/XWorld.h"
 #include "practice/battle/Fight.h"
@@ -102,6 +103,17 @@ TEST_F(MailboxTest, MailIsFilteredAndDeleted) {
     EXPECT_THAT(listed(), IsEmpty());
 }
 
+TEST_F(MailboxTest, MailShowsAsReadInAListThatWasFilteredMeanwhile) {
+    openOn("收件箱");
+    hold("ReadMailAction");
+    tapRow(0);
+    tap(Target("btnFilterClick").at(1));
+    release("ReadMailAction");
+    pass(0.5f);
+    EXPECT_TRUE(showsPicture(0, 518));
+    EXPECT_TRUE(showsPicture(1, 519));
+}
+
 TEST_F(MailboxTest, LetterIsAnsweredAndTheAnswerComes) {
     openOn("收件箱");
     tapRow(1);
@@ -163,8 +175,10 @@ TEST_F(MailboxTest, CardAndInformationLeadToALetter) {
         player.addItem("PChat", object({{"senderUid", "rival-03"}, {"senderName", "吴郡渔翁"}, {"vipType", -1}}));
     });
     pass(1.2f);
+    tap("chatFieldContainer");
     tap(Target("吴郡渔翁").in("XChatScrollView"));
     tap("btnMailClick");
+    EXPECT_FALSE(Keyboard::get().getField()) << "his letter would be typed into the chat below";
     EXPECT_EQ(text("receiverLabel"), "吴郡渔翁");
     closeWindow();
     tap("btnShowPlayerInfoClick");
@@ -181,7 +195,7 @@ TEST_F(MailboxTest, NoticeLeadsToTheRewardAndThenToTheAttack) {
         postAttackReport(player, raider, false, keepFight(computeFight(sideOf(raider), sideOf(player), 1)));
     });
     const int gold = profile()->getGold();
-    tap("showMailBtnClick");
+    tap(screen::middleOf(find<XUINodeMailBattle>()->getIcon()) + Vec2{15, -15});
     picture("mail reward");
     EXPECT_FALSE(sees("btnDeletOne"));
     tap("领取");
@@ -267,7 +281,7 @@ TEST_F(MailboxTest, HostileMailStaysText) {
     picture("mail hostile");
     EXPECT_EQ(listed().front(), "[玩家]<font color='");
     EXPECT_THAT(text("mailSenderLabel"), StartsWith("发件人:<b>\"%s("));
-    EXPECT_THAT(text("XMailScrollView"), StartsWith("<font color='#FF0000'>%s%n</font>"));
+    EXPECT_THAT(text("XMailScrollView"), StartsWith("<font color='#FF0000'>%s%n</font>\n?长"));
     EXPECT_GT(body()->getInnerSize().height, 3000);
     const float top = body()->getContentOffset().y;
     drag(body(), {0, 100});
