@@ -85,6 +85,8 @@ float XMenuStatus::getOverlayScale() { return XLMultiResolutionManager::sharedMa
 
 void XMenuStatus::reduce() {
     for (XLNode* piece : {_menuLeftTop, _menuRightBottom, _menuRightTop, getBattleNotice()}) show(piece, false);
+    // The score of a battle reaches lower than the title of a map.
+    if (_ticker) _ticker->setPositionY(getContentSize().height - 26 * getOverlayScale());
     if (!_menuLeftBottom) return;
     // The main task and the queues would cover seats and lanes.
     _isReduced = true;
@@ -123,7 +125,7 @@ void XMenuStatus::addLeftTopButton() {
         panel->setAnchorPoint(XL_LEFT_TOP);
         panel->setPosition(0, _menuLeftTop->getContentSize().height);
     }
-    addInCorner(XLReflection::create<XLNode>("XNodeChatTop"), XL_HCENTER_TOP);
+    _ticker = addInCorner(XLReflection::create<XLNode>("XNodeChatTop"), XL_HCENTER_TOP);
     if (const XCUserProfile* profile = XUILogicManager::getUserFast()) showHead(profile->getIcon());
     titleChange();
     contryChange();

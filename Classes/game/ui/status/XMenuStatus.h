@@ -163,5 +163,6 @@ private:
     XChatLayer* _chatLayer = nullptr;
     RefPtr<Array> _pendingChats;  // since the lines were last brought up to date
     XCountdown _offerRest;
+    XLNode* _ticker = nullptr;
     bool _isReduced = false;
 };

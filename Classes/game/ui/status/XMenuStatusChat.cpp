@@ -55,7 +55,12 @@ void XMenuStatus::placeChatLines() {
     const float height = lines.size.height <= room / 2 ? room / 2 : room;
     getChatNodeBgLayer()->setScaleY(height / room);
 
-    const float top = lines.origin.y + lines.size.height, newestTop = _chatLayer->getChildren().front()->getPositionY();
+    const Node* newest = _chatLayer->getChildren().front();
+    // Above a wrapped one there is room for the feet of letters only.
+    if (_chatLayer->getCellSize(newest).height > room / 2) {
+        for (Node* line : _chatLayer->getChildren()) line->setVisible(line == newest);
+    }
+    const float top = lines.origin.y + lines.size.height, newestTop = newest->getPositionY();
     const float fromTop = height - margin - top, fromBottom = -lines.origin.y;
     _chatLayer->setPositionY(std::min(std::max(fromTop, fromBottom), height - margin - newestTop));
 }

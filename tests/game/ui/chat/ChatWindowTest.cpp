@@ -249,6 +249,7 @@ TEST_F(ChatWindowTest, HostileLinesStayText) {
         return strip->convertToNodeSpace(newest->convertToWorldSpace({})).y;
     };
     EXPECT_THAT(topInStrip(), testing::AllOf(testing::Ge(50), testing::Le(60)));
+    EXPECT_EQ(linesOf(as<XChatLayer>(strip->getChildren().front().get())).size(), 1u) << "the feet of the line before show";
     hear(std::string(3000, 'M'), "rival-02");
     pass(3.2f);
     EXPECT_THAT(topInStrip(), testing::AllOf(testing::Ge(50), testing::Le(60)));

@@ -1,8 +1,14 @@
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/roulette/BoxAndRouletteManager.h"
 #include "game/ui/roulette/ZolNewLuoPanAndBox.h"
 #include "game/ui/status/XMenuRightTop.h"
 #include "game/ui/status/XNodeEnter_JTZB.h"
+#include "game/ui/status/XUINodeMailBattle.h"
+#include "game/world/XWorld.h"
+#include "practice/battle/Fight.h"
+#include "practice/chat/Chat.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
@@ -104,6 +110,50 @@ TEST_F(RightTopMenuTest, ButtonsGlowWhileAPrizeWaits) {
     EXPECT_TRUE(glowOf(menu()->getBtnOnline()));
 }
 
+TEST_F(RightTopMenuTest, ItHearsAndPollsOnAfterAReplay) {
+    std::string fight;
+    edit([&](practice::Player& player) { fight = keepFight(computeFight(sideOf(player), sideOf(player), 1)); });
+    XBattleEntry::enterBattleFromAnyWhereToViewBattle(fight);
+    waitUntil([&] { return sceneType() == XSceneType::Battle; });
+    set("user.onlinePrizeFinish", true);
+    XLRefrence::sharedRefrence()->getWorld()->popScene();
+    settle();
+    EXPECT_THAT(column(), Not(Contains("btnOnline")));
+
+    ASSERT_TRUE(glowOf(menu()->getBtnEveryDay()));
+    set("user.isCanDrawVitalityPrize", practice::list({false}));
+    EXPECT_FALSE(glowOf(menu()->getBtnEveryDay()));
+    reportWar(0);
+    awaitPoll();
+    EXPECT_TRUE(sees("pkName"));
+}
+
+TEST_F(RightTopMenuTest, WhatComesAndGoesOverAMapCoversNothing) {
+    // The way to each map, and what that has of its own at the top.
+    for (const auto& [way, own] : {std::pair{"buttonWorldClick", "保护时间"}, {"buttonInstanceClicked", "buttonRightClicked"}}) {
+        tap(way);
+        XJTManager_War::sharedManager()->setStatusNum(0);
+        reportWar(0);
+        awaitPoll();
+        reportWar(2);
+        edit([](practice::Player& player) {
+            postNotice(player, "恭喜练习主公获得" + practice::equipLink("Equip-107") + "，如虎添翼，天下震动！");
+            postChat(player, practice::Channel::Legion, player, "军团科技还差一点就升级了，大家捐点银币吧。");
+        });
+        pass(6);
+        picture(std::string("everything after ") + way);
+
+        std::vector<Node*> pieces{find<XUINodeMailBattle>()->getIcon(), menu()->getBtnFirstCharge()};
+        for (const char* name : {own, "clipZone", "btnEnterJTZB", "chatSmallNode", "btnMainTask", "btnDaily", "XMenuQueue"})
+            pieces.push_back(node(name));
+        ASSERT_THAT(pieces, Not(Contains(nullptr)));
+        for (size_t a = 0; a < pieces.size(); ++a) {
+            for (size_t b = 0; b < a; ++b)
+                EXPECT_FALSE(placeOf(pieces[a]).intersectsRect(placeOf(pieces[b]))) << way << ": " << a << " and " << b;
+        }
+    }
+}
+
 TEST_F(RightTopMenuTest, ThePollWarnsMinorsAndFailsInSilence) {
     for (const auto& [hours, words] : {std::pair{2, "已满2小时"}, {3, "请您下线休息"}, {6, "降为50%，"}, {7, "收益已降为零"}}) {
         server.set("hidden.hoursPlayed", hours, uid);
@@ -141,6 +191,7 @@ TEST_F(RightTopMenuTest, TheEntranceOpensTheLegionOnItsWar) {
     reportWar(0);
     awaitPoll();
     tap("btnEnterJTZB");
+    ASSERT_TRUE(window());
     ASSERT_STREQ(window()->getClassName(), "XUIJTCtrl");
     EXPECT_TRUE(window()->getXuiNode()->tgetXLMenuItem(2, true)->isSelected());
 }
