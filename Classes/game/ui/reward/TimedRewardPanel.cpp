@@ -15,7 +15,8 @@ void TimedRewardPanel::viewDidLoad() {
     getTakeBtn()->setEnabled(false);
     const Stage stage = getStage();
     const std::vector<std::string> levels = XLStringUtil::split(stage.prizes, '|');
-    if (stage.isFinished || stage.level < 0 || stage.level >= std::ssize(levels)) return;
+    if (stage.isFinished || stage.level < 0 || stage.level >= std::ssize(levels))
+        return getLabelHint()->setString(XLLocal::localized("奖励已全部领取"));
     _level = stage.level;
     addCells(textAt(levels, _level));
 

@@ -9,6 +9,7 @@ class XActionDefault;
 // The next reward of a series in which each becomes due some time after the one before was taken.
 class TimedRewardPanel : public XUIPanelContoller {
     XL_PANEL(TimedRewardPanel, XUIPanelContoller, "reward_online", dimmed)
+    XL_NODE(XLLabelTTF, LabelHint)
     XL_NODE(XLMenuItem, TakeBtn)
     XL_HANDLER(btnTakeClick)
     void viewDidLoad() override;

@@ -60,6 +60,7 @@ TEST_F(HelperTest, RowsLeadWhereTheySay) {
         {"我要变强", "镶嵌宝石", "GoodsExchangeAction", "XUIWorkshopController"},
         {"我要变强", "打造装备", "searchEquip", "XUIPackageController"},
         {"我要变强", "镶嵌宝石", "shop", "XUIShopMallController"},
+        {"我要变强", "培养武将", "charge", "XUINewNewAppStoreRechargeController"},
         {"我要变强", "排兵布阵", "TopAction", "XUITopController"},
         {"我要变强", "壮大主城", "ShortVipAddAction", "XUIVipBackgroundController"},
     };
@@ -86,8 +87,7 @@ TEST_F(HelperTest, RowsLeadWhereTheySay) {
 
 TEST_F(HelperTest, TheOtherRowsLeadSomewhereOrSayWhyNot) {
     set("user.level", 40);
-    for (const auto& [tab, key] : {std::pair{"我要变强", "charge"},
-                                   {"每日必做", "MineMapAction"},
+    for (const auto& [tab, key] : {std::pair{"每日必做", "MineMapAction"},
                                    {"每日必做", "PlantInitAction"},
                                    {"每日必做", "AllianceWarUIRequestAction"},
                                    {"每日奖励", "InitPersonalMineAction"}}) {
@@ -124,9 +124,25 @@ TEST_F(HelperTest, CardsShowTheirEntryAndTheirLock) {
     EXPECT_TRUE(isEnabled(go("PlantInitAction")));
     EXPECT_FALSE(isEnabled(go("AllianceWarUIRequestAction")));
     EXPECT_EQ(text(go("AllianceWarUIRequestAction")), "35级开启");
-    tap(go("pearlGold"));
-    EXPECT_EQ(foremost(), "XUINewPlayerPearlDaily");
-    EXPECT_TRUE(isOpen());
+}
+
+TEST_F(HelperTest, ThePearlsOpenOverTheHelperEachInItsCurrency) {
+    openTab("每日必做");
+    for (const auto& [key, title] : {std::pair{"pearlGold", "元宝消耗"}, {"pearlXuanbi", "玄币消耗"}}) {
+        tap(go(key));
+        EXPECT_THAT(text("XUINewPlayerPearlDaily"), HasSubstr(title));
+        closeWindow();
+        EXPECT_TRUE(isOpen());
+    }
+}
+
+TEST_F(HelperTest, AMemberIsLedToHisOwnCard) {
+    set("user.xuanBi", 100000);
+    server.act(uid, "ShortVipAddAction", practice::object({{"type", 7}}));
+    openTab("每日奖励");
+    tap(go("VipShowAction"));
+    EXPECT_EQ(foremost(), "XUIMyShortVipController");
+    EXPECT_FALSE(isOpen());
 }
 
 TEST_F(HelperTest, ARewardThatCannotBeTakenHasNoWay) {

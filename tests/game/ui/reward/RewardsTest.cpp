@@ -222,6 +222,13 @@ TEST_F(RewardsTest, TheOpeningRewardsAreTakenToTheirEnd) {
     EXPECT_FALSE(isEnabled("takeBtn"));
 }
 
+TEST_F(RewardsTest, ASeriesThatTheServerHasEndedOffersNothing) {
+    set("user.onlinePrizeFinish", true);  // the level may stay at the last one
+    tap("界面按钮_开服");
+    EXPECT_THAT(timedPrizes(), IsEmpty());
+    EXPECT_FALSE(isEnabled("takeBtn"));
+}
+
 TEST_F(RewardsTest, TheOnlineRewardIsWaitedForAndBeginsAnewNextDay) {
     moveClock(50);
     tap("buttonOnlineRewardNewClick");
@@ -238,6 +245,8 @@ TEST_F(RewardsTest, TheOnlineRewardIsWaitedForAndBeginsAnewNextDay) {
     }
     tap("buttonOnlineRewardNewClick");
     EXPECT_THAT(timedPrizes(), IsEmpty());
+    EXPECT_TRUE(sees("奖励已全部领取"));
+    picture("online reward at its end");
     closeWindow();
     passMidnight();
     catchUp();
