@@ -85,8 +85,6 @@ float XMenuStatus::getOverlayScale() { return XLMultiResolutionManager::sharedMa
 
 void XMenuStatus::reduce() {
     for (XLNode* piece : {_menuLeftTop, _menuRightBottom, _menuRightTop, getBattleNotice()}) show(piece, false);
-    // The score of a battle reaches lower than the title of a map.
-    if (_ticker) _ticker->setPositionY(getContentSize().height - 26 * getOverlayScale());
     if (!_menuLeftBottom) return;
     // The main task and the queues would cover seats and lanes.
     _isReduced = true;
@@ -94,6 +92,10 @@ void XMenuStatus::reduce() {
         const bool isChat = part == getChatNodeBgLayer() || part == getChatSmallNode() || part == getChatBtnLong()->getParent();
         if (!isChat) part->setVisible(false);
     }
+}
+
+void XMenuStatus::lowerTicker(float distance) {
+    if (_ticker) _ticker->setPositionY(getContentSize().height - distance * getOverlayScale());
 }
 
 void XMenuStatus::addRightBottomButton() {
