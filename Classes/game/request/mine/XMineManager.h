@@ -18,6 +18,10 @@ public:
     void addZoneID() { setZoneID(getZoneID() + 1); }
     void minusZoneID() { setZoneID(getZoneID() - 1); }
     XL_VALUE(Array*, MineDataArr)  // of all zones
+    int openMenu = -1;             // the mine whose window the next map opens
+
+    // For a player who has left.
+    void forget();
 
     void request();
     // Leads to the map of the mines as soon as the answer is there, and then tells whether it was a success.

@@ -6,6 +6,7 @@
 #include "game/request/mine/XMineManager.h"
 #include "game/scene/battle/XSceneBattle.h"
 #include "game/scene/legion/XSceneJT_War.h"
+#include "game/scene/mine/XSceneMine.h"
 #include "game/ui/battle/XUIBattleResult.h"
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
@@ -93,6 +94,7 @@ void XSceneBattle::exitBattle(bool showHow) {
     setEnterType(getReturnType());
     const BattleType& entry = BattleType::of(getEnterType());
     if (entry.isPushed) return XWorld::sharedWorld()->popScene();
+    if (entry.type == BattleType::Mine || entry.type == BattleType::ShiTuMine) XSceneMine::setOpenMenu(getMinePanel());
     if (entry.type == BattleType::Mine) {
         return XMineManager::sharedManager()->enterMine([scene = RefPtr(this)](bool arrived) {
             if (arrived) scene->returnTo(XSceneType::Home);

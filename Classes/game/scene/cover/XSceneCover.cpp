@@ -7,6 +7,7 @@
 #include "game/login/XServerManager.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/scene/cover/XToolbarCover.h"
+#include "game/request/mine/XMineManager.h"
 #include "game/ui/common/item/PackageTab.h"
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -46,6 +47,7 @@ void XSceneCover::onEnterFinished() {
     XUserProfileManager::sharedManager()->leaveMainGame();
     PackageTab::setPackageType(PackageTab::Bag);
     XJTManager_War::sharedManager()->forgetWar();
+    XMineManager::sharedManager()->forget();
     LoginMemory::protectDeviceKey();
     requestServerList();
 }

@@ -1,18 +1,13 @@
 #pragma once
 
-#include "game/scene/map/XController.h"
+#include "game/scene/map/XControllerMineEntrance.h"
+#include "game/ui/common/registry/FeatureGate.h"
 
-class XUserProfileNotif;
+// In the home city: to the player's own mines.
+class XControllerPersonalMine : public XControllerMineEntrance {
+    XL_CLASS(XControllerPersonalMine, XControllerMineEntrance)
+    void notifyClicked() override { enterOwnMines(); }
 
-// The way from the home city to the player's own mine. It appears when he has reached the level for it.
-class XControllerPersonalMine : public XController {
-    XL_CLASS(XControllerPersonalMine, XController)
-    using XController::init;
-    bool init() override;
-    void ready() override;
-    void refresh() override;
-    void notifyClicked() override;
-    void ctrlDidRemove() override;
-
-    void levelObserverNotif(XUserProfileNotif*) { refresh(); }
+protected:
+    const char* getGuideName() const override { return "建筑物_个人矿"; }
 };

@@ -73,7 +73,7 @@ TEST_F(BattleEntryTest, EachEntrySendsItsRequestAndLeadsBack) {
         {[] { Entry::enterBattleFromYanwu(7, true); }, "LuoyangBattleAction", R"({"luoYangTopIndex": 7})", map},
         {[] { Entry::enterBattleFromBoss(nullptr); }, "WorldBossActivityAction", R"({"isPVEGold": false})", home},
         {[] { Entry::enterBattleFromMineTake("a", 1, true); }, "MineAttackAction", R"({"mineUid": "a"})",
-         sceneOrHome(XSceneType::Mine, "XSceneMine")},
+         XSceneType::Mine},
         {[] { Entry::enterBattleFromShiTuMineTake("b", 1, true); }, "ShiTuMineAttackAction", R"({"mineUid": "b"})", home},
         {[] { Entry::enterBattleFromJT_War("c", 1, true); }, "AllianceWarBattleAction", R"({"targetPVPUid": "c"})", war},
         {[] { Entry::enterBattleFromShowAllianceWar("d", 1); }, "ReplayFightingProcessUserAction", R"({"fightProcessUid": "d"})",

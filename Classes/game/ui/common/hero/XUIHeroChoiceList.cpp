@@ -6,7 +6,11 @@
 #include "game/ui/common/hero/HeroCard.h"
 #include "game/ui/common/hero/HeroStatus.h"
 #include "game/ui/common/list/Refill.h"
+#include "game/model/view/XPItem.h"
+#include "game/ui/common/hero/HeroLists.h"
+#include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLArrayUtil.h"
 #include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XUIHeroChoiceList)
@@ -22,6 +26,15 @@ void XUIHeroChoiceList::showHeroes(const Array* heroes) {
     refillKeepingRecord(_table, heroes);
 }
 
+void XUIHeroChoiceList::showHeroesByUid(const Array* uids) {
+    Array* heroes = Array::create();
+    for (const String* uid : objectsOf<String>(uids)) {
+        if (XPHero* hero = ownedHero(uid->getText())) heroes->addObject(hero);
+    }
+    XLArrayUtil::sort(heroes, XPItem::sortEveryThingModelFunction);
+    showHeroes(heroes);
+}
+
 void XUIHeroChoiceList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     cell->setContent(XWq3CellHero::create(cell->getItem()));
 }
@@ -34,6 +47,8 @@ void XUIHeroChoiceList::tableViewCellClicked(XLTableView*, XLTableViewCell* cell
     getYesButton()->setString(XLLocal::localized(recalls ? work.recallCaption : work.caption));
     getYesButton()->setEnabled(recalls || !isAway(*hero->getPHero()));
 }
+
+void XUIHeroChoiceList::heroClicked(Ref*) { XWindows::open("XUIHeroController"); }
 
 void XUIHeroChoiceList::noClicked(Ref*) { hideByDefaultAnim(); }
 

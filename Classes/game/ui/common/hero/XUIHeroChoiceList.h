@@ -13,6 +13,7 @@ class XUIHeroChoiceList : public XLUIViewController, public XLTableViewDelegate 
     XL_NODE(XLMenuItem, YesButton)
     XL_HANDLER(yesClicked)
     XL_HANDLER(noClicked)
+    XL_OPTIONAL_HANDLER(heroClicked)  // opens the heroes' window
 
     void viewDidLoad() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
@@ -33,6 +34,8 @@ protected:
 
     // XPHero of owned heroes, in the order in which they are to stand.
     void showHeroes(const Array* heroes);
+    // Those of them whom the player has, the best first.
+    void showHeroesByUid(const Array* uids);
 
 private:
     void confirmCallBack(bool yes);

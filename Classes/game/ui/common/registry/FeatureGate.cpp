@@ -1,5 +1,7 @@
 #include "game/ui/common/registry/FeatureGate.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/world/XWorld.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
@@ -15,4 +17,13 @@ bool isFeatureOpen(bool isOn, int openLevel, const char* tooEarly) {
         return true;
     }
     return false;
+}
+
+static const XCGUserProfileDefinition* settings() { return XGlobalDefinition::sharedInstance()->getUserProfileDefinition(); }
+
+void enterOwnMines() { enterOwnMines(settings()->getPersonalMineOpenLevel()); }
+
+void enterOwnMines(int openLevel) {
+    if (isFeatureOpen(settings()->getPersonalMineSwitch(), openLevel, "%d级才开启个人矿功能哦 努力升级吧~~"))
+        XWorld::sharedWorld()->replaceScene(XSceneType::PersonalMine);
 }

@@ -1,0 +1,79 @@
+#include "game/scene/mine/Scene_PersonalMine.h"
+
+#include "game/model/mine/PersonalMineRecords.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/mine/PersonalMineRequests.h"
+#include "game/ui/chat/ChatType.h"
+#include "game/ui/common/plots/OwnerBadges.h"
+#include "game/ui/common/plots/TheftLines.h"
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "xlib/util/XLRead.h"
+
+XL_REGISTER(XScenePrivateMines)
+XL_REGISTER(Scene_PersonalMine)
+XL_REGISTER(Scene_PersonalMine_Stolen)
+
+bool XScenePrivateMines::initWithPlots(const char* controller, const char* countKey, const char* listKey) {
+    return initWithKind({.level = 69,
+                         .view = {800, 480},
+                         .plots = {0x8000000, controller},
+                         .countKey = countKey,
+                         .listKey = listKey,
+                         .idKey = "mineId",
+                         .chatType = ChatType::PersonalMine});
+}
+
+XCAsObject* XScenePrivateMines::createRecord() const { return XCPersonalMine::create(); }
+
+void XScenePrivateMines::fillRecord(XCAsObject* record, const XCAsObject& row) const {
+    auto* mine = as<XCPersonalMine>(record);
+    mine->setMineTime(row.getPropertyInt("mineTime"));
+    mine->setMoney(row.getPropertyInt("money"));
+    mine->setMineId(row.getPropertyInt("mineId"));
+    mine->setStatus(row.getPropertyInt("status"));
+    mine->setStolenCount(row.getPropertyInt("stolenCount"));
+    mine->setPheroId(row.getPropertyStdStr("pheroId"));
+    mine->setStartTime(asLong(row.getProperty("startTime")));
+    mine->setEndTime(asLong(row.getProperty("endTime")));
+    mine->setProtectedTime(asLong(row.getProperty("protectedTime")));
+    mine->setStolenRecords(row.getPropertyArray("stolenRecords"));
+    mine->setExp(row.getPropertyInt("exp"));
+    mine->setStolenMoney(row.getPropertyInt("stolenMoney"));
+    mine->setIsRainbow(row.getPropertyBool("isRainbow"));
+    mine->setGold(row.getPropertyInt("gold"));
+    mine->setStolenGold(row.getPropertyInt("stolenGold"));
+    mine->setToken(row.getPropertyInt("token"));
+    mine->setStolenToken(row.getPropertyInt("stolenToken"));
+    mine->setIsShow(row.getPropertyBool("isShow"));
+    mine->setIsInlaybow(row.getPropertyBool("isInlaybow"));
+}
+
+// ---------------------------------------------------------------- the player's own
+
+bool Scene_PersonalMine::init() {
+    XUILogicManager::sharedManger()->setScene_PersonalMine(this);
+    return initWithPlots("XControllerPersonalMineSelector", "MineCount", "Mines");
+}
+
+XActionDefault* Scene_PersonalMine::createLoadRequest() { return XActionDefault::create<XCRInitPersonalMine>(); }
+
+std::string Scene_PersonalMine::getTheftLine(const XCAsObject& theft) const { return mineTheftLine(theft, true); }
+
+// ---------------------------------------------------------------- another player's
+
+bool Scene_PersonalMine_Stolen::init() {
+    XUILogicManager::sharedManger()->setScene_PersonalMine_Stolen(this);
+    return initWithPlots("XControllerPersonalMineSelector_Stolen", "mineCount", "mines");
+}
+
+const XNodeOwnerBadge* Scene_PersonalMine_Stolen::getVictimBadge() const {
+    return XUILogicManager::sharedManger()->getXNodePersonalMine_userNode();
+}
+
+XActionDefault* Scene_PersonalMine_Stolen::createLoadRequest() {
+    auto* action = XActionDefault::create<XCRInitStolenPersonalMine>();
+    action->request()->setUserId(getOwnerUid());
+    return action;
+}
+
+std::string Scene_PersonalMine_Stolen::getTheftLine(const XCAsObject& theft) const { return mineTheftLine(theft, false); }

@@ -1,0 +1,52 @@
+#include "game/scene/mine/XSceneMine.h"
+
+#include "game/request/mine/XMineManager.h"
+#include "game/ui/mine/MineBars.h"
+#include "game/ui/mine/XUIMineCtrl.h"
+#include "game/ui/status/XMenuStatus.h"
+
+XL_REGISTER(XSceneMine)
+XL_REGISTER(XToolBarMine)
+
+bool XSceneMine::init() {
+    if (!XSceneScript::init()) return false;
+    setLevel(33);
+    return true;
+}
+
+// The top left part of the map.
+Rect XSceneMine::getMapViewRect() const {
+    constexpr Size view{800, 480};
+    return {{0, getBackground() ? getBackground()->getMapSize().height - view.height : 0}, view};
+}
+
+XLController* XSceneMine::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) {
+    static constexpr FigureKind kinds[] = {{0x40000, "XControllerMineSelector"}};
+    auto* mine = as<XControllerMineSelector>(createCtrlOfKind(kinds, info, stream));
+    if (!mine) return XSceneScript::createCtrlWithInfo(info, stream);
+    mine->setindex(static_cast<int>(_mineSelectors.size()));
+    _mineSelectors.emplace_back(mine);
+    return mine;
+}
+
+void XSceneMine::setOpenMenu(int index) { XMineManager::sharedManager()->openMenu = index; }
+
+void XSceneMine::ready() {
+    XSceneScript::ready();
+    const int index = std::exchange(XMineManager::sharedManager()->openMenu, -1);
+    if (index >= 0) XUIMineCtrl::create(index)->showByDefaultAnim();
+}
+
+void XSceneMine::flushSceneMines() {
+    for (const auto& mine : _mineSelectors) mine->refreshNode();
+}
+
+bool XToolBarMine::init() {
+    if (!XLToolbar::init()) return false;
+    XMenuStatus* menu = XMenuStatus::create();
+    menu->setEnableCityTop(true);
+    addChild(menu);
+    menu->addOverlay(XNodeMineTop::create(), XL_LEFT_TOP);
+    menu->addOverlay(XNodeMineTime::create(), XL_LEFT_BOTTOM);
+    return true;
+}

@@ -1,0 +1,326 @@
+#include "game/scene/plots/XScenePlots.h"
+#include "game/ui/common/plots/CountedRequest.h"
+#include "game/ui/common/plots/OwnerBadges.h"
+#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
+#include "game/ui/mine/XUIPersonalMineHeroList.h"
+#include "game/ui/mine/XUIPersonalMineInMining.h"
+#include "game/ui/mine/XUIPersonalMineInfo.h"
+#include "game/world/XWorld.h"
+#include "practice/hero/Heroes.h"
+#include "tests/game/CityFixture.h"
+
+using practice::list;
+using practice::object;
+
+struct PrivateMinesTest : CityTest {
+    // The known player's at first. The first three are idle; a neighbour's are of the same kinds.
+    enum { silver, rainbow, gem, finished, endingSoon, locked };
+
+    static XScenePlots* scene() { return as<XScenePlots>(XLRefrence::sharedRefrence()->getCurScene()); }
+    static XController* plot(int index) { return scene()->getPlots().at(index); }
+    std::string state(int index) const { return text(plot(index)->getNode()->getChildByTag(20)); }
+    // The newest text that rises from it.
+    std::string result(int index) const {
+        Node* newest = nullptr;
+        for (Node* child : plot(index)->getNode()->getChildren()) {
+            if (child->getTag() == 10) newest = child;
+        }
+        return newest ? as<XLLabelTTF>(newest)->getString() : "";
+    }
+    void enter() {
+        tap("XControllerPersonalMine");
+        ASSERT_EQ(sceneType(), XSceneType::PersonalMine);
+    }
+    void reload() {
+        scene()->reload();
+        settle();
+    }
+    void changeMine(int index, const char* key, const Json::Value& value) {
+        edit([&](practice::Player& player) { player.hidden()["mines"][index][key] = value; });
+    }
+    void station(int index, const std::string& hero) {
+        server.act(uid, "HeroSelectAction", object({{"type", 3}, {"heroId", hero}, {"heroUpOrDown", 1}, {"mineNum", index}}));
+        reload();
+    }
+    Target slot(int index) const { return Target("buttonClicked").in("XNodeHeroSelectRightPersonalMineCtrl").at(index); }
+    void answerWith(const std::string& action, const Json::Value& data) {
+        server.setAnswer(action, [data](const Json::Value&) { return data; });
+    }
+};
+
+// ---------------------------------------------------------------- the player's own
+
+TEST_F(PrivateMinesTest, HeroIsSentFromThePickerAndStartsTheMine) {
+    enter();
+    pass(1);
+    picture("private mines");
+    EXPECT_EQ(state(silver), "可开采");
+    EXPECT_EQ(state(locked), "未开启");
+    tap(plot(locked));
+    EXPECT_EQ(told(), "开通周卡、月卡、VIP可增加个人矿个数噢~");
+
+    tap(plot(silver));
+    tap("startClicked");
+    EXPECT_EQ(told(), "请先选择开采武将");
+    tap("chooseHeroClicked");
+    window<XUIHeroSelectCtrl>()->showHero("hero-7");
+    tap("buttonUp");
+    tap(slot(silver));
+    EXPECT_EQ(text("labelType"), "未开采");
+    picture("mines in the picker");
+    tap("进入矿区");
+
+    tap(plot(silver));
+    EXPECT_EQ(text("heroHead"), "赵云");
+    tap("fourHoursClicked");
+    picture("silver mine");
+    refuseNext("StartPersonalMineAction");
+    tap("startClicked");
+    tap("startClicked");
+    EXPECT_FALSE(window());
+    pass(1);
+    EXPECT_THAT(state(silver), testing::MatchesRegex("0(3 : 59 : 5.|4 : 00 : 00)"));
+    tap(plot(silver));
+    EXPECT_EQ(text("time") + text("coin") + text("exp"), "4小时7万2400");
+    EXPECT_FALSE(sees("token"));
+}
+
+TEST_F(PrivateMinesTest, EachKindIsStartedLookedAtAndHarvested) {
+    const struct {
+        int mine;
+        const char *button, *hero, *hours;
+        int mineTime;
+        const char* harvest;
+    } cases[] = {{silver, "eightHoursClicked", "hero-7", "8小时", 3, "获得180000银币"},
+                 {rainbow, "twoHoursClicked", "hero-6", "2小时", 120, "获得60000银币\n       8元宝\n       2军令"},
+                 {gem, nullptr, "hero-14", "6小时", 0, "恭喜您获得"}};
+    set("user.level", 31);
+    enter();
+    set("items.hero-14.isEmploied", true);
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.mine);
+        station(each.mine, each.hero);
+        tap(plot(each.mine));
+        if (each.button) tap(each.button);
+        picture("start mine " + std::to_string(each.mine));
+        tap("startClicked");
+        EXPECT_EQ(sent("StartPersonalMineAction").back()["mineTime"], each.mineTime);
+        tap(plot(each.mine));
+        EXPECT_EQ(text("time"), each.hours);
+        EXPECT_EQ(sees("gold"), each.mine == rainbow);
+        picture("mining " + std::to_string(each.mine));
+        tap("btnCloseClick");
+    }
+    moveClock(8 * 3600);
+    reload();
+    const auto coin = profile()->getCoin();
+    for (const auto& each : cases) {
+        tap(plot(each.mine));
+        EXPECT_THAT(result(each.mine), testing::StartsWith(each.harvest));
+        EXPECT_EQ(state(each.mine), "可开采");
+    }
+    picture("harvest");
+    EXPECT_EQ(profile()->getCoin(), coin + 240000);
+    pass(8);
+    EXPECT_EQ(plot(silver)->getNode()->getChildren().size(), plot(finished)->getNode()->getChildren().size()) << "coins and texts go";
+}
+
+TEST_F(PrivateMinesTest, CountdownAsksForTheEndOnceAndARefusalLeavesNoDeadMine) {
+    enter();
+    refuseNext("EndPersonalMineAction");
+    pass(60);
+    EXPECT_THAT(sent("EndPersonalMineAction"), ElementsAre(object({{"mineId", endingSoon}, {"userId", uid}})));
+    tap(plot(endingSoon));
+    EXPECT_EQ(state(endingSoon), "待收获");
+
+    refuseNext("HarvestPersonalMineAction");
+    tap(plot(finished));
+    EXPECT_EQ(result(finished), "");
+    tap(plot(finished));
+    EXPECT_EQ(result(finished), "获得105000银币") << "less what a thief has taken";
+}
+
+TEST_F(PrivateMinesTest, MineThatAReloadFindsFinishedStopsCounting) {
+    enter();
+    changeMine(endingSoon, "status", 3);
+    reload();
+    pass(60);
+    EXPECT_THAT(sent("EndPersonalMineAction"), IsEmpty());
+    EXPECT_EQ(state(endingSoon), "待收获");
+}
+
+TEST_F(PrivateMinesTest, RobbedGemMineYieldsNothing) {
+    enter();
+    changeMine(gem, "status", 3);
+    changeMine(gem, "stolenCount", 4);
+    reload();
+    tap(plot(gem));
+    EXPECT_EQ(result(gem), "您的宝石矿已经被人挖走啦！");
+}
+
+TEST_F(PrivateMinesTest, BarSlidesAwayAndHelpOpens) {
+    enter();
+    const Vec2 place = screen::middleOf(node("stolen"));
+    tap("shouClicked");
+    pass(0.5f);
+    EXPECT_FALSE(canTap("helpClicked"));
+    picture("mines without bar");
+    tap("fangClicked");
+    pass(0.5f);
+    EXPECT_NEAR(screen::middleOf(node("stolen")).x, place.x, 0.1f);
+    set("definitions.userProfileDefinition.plantSearchLevelUp", 27);
+    tap("helpClicked");
+    EXPECT_THAT(text("helpMessage"), HasSubstr("未超过27级"));
+    picture("mine help");
+    tap("okClicked");
+    tap("returnClicked");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
+// ---------------------------------------------------------------- heroes
+
+TEST_F(PrivateMinesTest, SidePanelTellsOfTheTappedMine) {
+    open(XUIHeroSelectCtrl::create())->chooseProject(HeroProject::Mining);
+    settle();
+    tap(slot(finished));
+    EXPECT_EQ(text("labelType") + text("labelReward"), "待收货105000银币");
+    EXPECT_EQ(window<XUIHeroSelectCtrl>()->getSelectedPHero()->getName(), "韩当");
+    sent();
+    tap(slot(endingSoon));
+    EXPECT_THAT(sent(), ElementsAre("HeroSelectAction"));
+    EXPECT_EQ(text("labelType"), "开采中");
+    EXPECT_FALSE(node<XLMenuItem>("enterMine")->isEnabled());
+    EXPECT_EQ(text(slot(silver)), "未派遣") << "once, after two answers";
+    EXPECT_FALSE(node<XLMenuItem>(slot(locked))->isEnabled());
+
+    const auto unmanned = [](int number) { return object({{"矿序号", number}, {"矿状态", 0}, {"矿武将id", "hero-7"}}); };
+    answerWith("HeroSelectAction", object({{"私人矿列表", object({{"私人矿信息", list({unmanned(0), unmanned(-1), unmanned(60), 5})}})}}));
+    tap(slot(endingSoon));
+    sent();
+    tap(slot(silver));
+    EXPECT_THAT(sent(), ElementsAre("HeroSelectAction")) << "a hero in a mine that has none";
+}
+
+TEST_F(PrivateMinesTest, HeroListHandsAHeroToTheStartWindow) {
+    enter();
+    tap(plot(rainbow));
+    auto* start = window<XUIPersonalMineInfoRainbow>();
+    answerWith("PersonalMineGetHerosAction", object({{"pheroUids", list({"hero-10", "nobody", 7, "hero-1"})}}));
+    open(XUIPersonalMineHeroList::create(start));
+    ASSERT_EQ(rows().size(), 2u);
+    picture("mine hero list");
+    tapRow(1);
+    EXPECT_FALSE(node<XLMenuItem>("yesButton")->isEnabled()) << "he is mining";
+    tapRow(0);
+    tap("yesButton");
+    EXPECT_EQ(answer(true), "您的武将关羽上阵中，是否将该武将下阵，派去采矿？");
+    EXPECT_EQ(text("heroHead"), "关羽");
+    tap("startClicked");
+    EXPECT_EQ(server.get("items.hero-1.status").asInt(), practice::HeroStatus::mining);
+
+    tap(plot(silver));
+    auto* opener = window<XUIPersonalMineInfo>();
+    server.setAnswer("PersonalMineGetHerosAction", [](const Json::Value&) { return object({{"pheroUids", list({"hero-7"})}}); });
+    open(XUIPersonalMineHeroList::create(opener));
+    opener->hideByDefaultAnim();
+    settle();
+    tap("yesButton");
+    EXPECT_FALSE(window());
+}
+
+// ---------------------------------------------------------------- other players'
+
+TEST_F(PrivateMinesTest, NeighbourFromTheListIsRobbedAndTheNextOneVisited) {
+    enter();
+    tap("stealMineClicked");
+    picture("mine owners");
+    tap("goToMineClicked");
+    ASSERT_EQ(sceneType(), XSceneType::PersonalMineStolen);
+    EXPECT_TRUE(sees("官渡老卒的矿区"));
+    EXPECT_FALSE(sees("helpClicked"));
+    pass(1);
+    picture("robbed mines");
+
+    const auto coin = profile()->getCoin();
+    EXPECT_EQ(state(silver), "可摸金");
+    tap(plot(silver));
+    EXPECT_EQ(result(silver), "挖到15000银币");
+    EXPECT_EQ(state(silver), "不可摸金");
+    tap(plot(rainbow));
+    EXPECT_EQ(result(rainbow), "挖到15000银币\n      4元宝\n      1军令");
+    tap(plot(gem));
+    EXPECT_THAT(result(gem), testing::StartsWith("恭喜您挖到一个"));
+    EXPECT_EQ(profile()->getCoin(), coin + 30000);
+    for (const auto& [index, reason] : {std::pair{silver, "您已经偷过该矿啦~"},
+                                        {gem, "该矿已经被偷光啦~"},
+                                        {finished, "该矿还没有被开采哦~"},
+                                        {endingSoon, "该矿还在开采中别着急~"},
+                                        {locked, ""}}) {
+        tap(plot(index));
+        EXPECT_EQ(told(), reason);
+    }
+    EXPECT_EQ(sent("StolenPersonalMineAction").size(), 3u);
+
+    tap("nextMineClicked");
+    EXPECT_TRUE(sees("小乔初嫁的矿区"));
+    answerWith("GetUserPersonalMineAction", object());
+    tap("nextMineClicked");
+    EXPECT_EQ(told(), "没有符合条件的玩家～～");
+    tap("returnMyMineClicked");
+    EXPECT_EQ(sceneType(), XSceneType::PersonalMine);
+}
+
+TEST_F(PrivateMinesTest, ThiefsNameLeadsToHisMines) {
+    enter();
+    tap(Target("官渡老卒").in("stolenRecords"));
+    tap("btnMineClick");
+    EXPECT_EQ(sent("InitStolenPersonalMineAction").back()["userId"], "rival-11");
+}
+
+TEST_F(PrivateMinesTest, OnlyAPlayerWhoMinesMaySteal) {
+    enter();
+    changeMine(endingSoon, "status", 3);
+    tap("stealMineClicked");
+    EXPECT_EQ(told(), "请先开采矿区！");
+    set("user.level", 29);
+    tap("stealMineClicked");
+    EXPECT_EQ(told(), "玩家等级大于等于30级才可以进行摸金哦，请加油升级吧！");
+}
+
+// ---------------------------------------------------------------- late and incomplete answers
+
+TEST_F(PrivateMinesTest, AnswersForASceneThatHasGoneDoNothing) {
+    enter();
+    hold("HarvestPersonalMineAction");
+    tap(plot(finished));
+    XNodePersonalMine_userNode::create("rival-11,官渡老卒")->visitOwner();
+    pass(2);
+    sent();
+    release("HarvestPersonalMineAction");
+    EXPECT_THAT(sent(), Not(Contains("InitPersonalMineAction")));
+    EXPECT_FALSE(isRequestInFlight());
+
+    XWorld::sharedWorld()->replaceScene(XSceneType::PersonalMine);
+    settle();
+    station(silver, "hero-7");
+    tap(plot(silver));
+    hold("StartPersonalMineAction");
+    tap("startClicked");
+    XWorld::sharedWorld()->replaceScene(XSceneType::Home);
+    pass(2);
+    release("StartPersonalMineAction");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
+TEST_F(PrivateMinesTest, MinesBeyondTheMapAndMissingSettingsAreLeftOut) {
+    const auto row = [](int id) { return object({{"mineId", id}, {"status", 1}, {"isShow", true}, {"isRainbow", true}}); };
+    answerWith("InitPersonalMineAction", object({{"MineCount", 99}, {"Mines", list({row(-1), row(6), "x", row(2)})}}));
+    set("definitions.userProfileDefinition.personalMineTimeAndReward", "3");
+    set("definitions.userProfileDefinition.rainbowPersonalMineTimeAndReward", "");
+    enter();
+    EXPECT_TRUE(sees("暂无摸金信息"));
+    EXPECT_EQ(state(0), "未开启");
+    tap(plot(2));
+    tap("eightHoursClicked");
+    EXPECT_TRUE(sees("3小时"));
+}

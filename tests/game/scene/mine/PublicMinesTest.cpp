@@ -1,0 +1,176 @@
+#include "game/request/mine/XMineManager.h"
+#include "game/scene/mine/XControllerMineSelector.h"
+#include "game/ui/battle/XUIBattleResult.h"
+#include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/mine/MineBars.h"
+#include "game/ui/mine/XUIMineCtrl.h"
+#include "game/ui/mine/XUIMineOptions.h"
+#include "game/world/XWorld.h"
+#include "practice/kit/Kit.h"
+#include "tests/game/CityFixture.h"
+
+using practice::list;
+using practice::object;
+
+// In each zone mine 4 is the player's, 7 is held by a weak rival, and 6 is free.
+struct PublicMinesTest : CityTest {
+    static constexpr int own = 4, free = 6, foreign = 7;
+
+    void enter() {
+        tap("XControllerMiniGame");
+        tap("XControllerMine");
+        ASSERT_EQ(sceneType(), XSceneType::Mine);
+    }
+    static XController* mine(int index) {
+        for (XLController* each : screen::figures()) {
+            auto* selector = as<XControllerMineSelector>(each);
+            if (selector && selector->getindex() == index) return selector;
+        }
+        return nullptr;
+    }
+    // Those that can be pressed.
+    std::string buttons() const {
+        std::string names;
+        for (const char* name : {"btnTake", "btnForce", "btnDouble", "btnAddBad", "btnHelp"}) {
+            if (sees(name) && node<XLMenuItem>(name)->isEnabled()) names += names.empty() ? text(name) : " " + text(name);
+        }
+        return names;
+    }
+    void playBattle() {
+        for (int i = 0; i < 5000 && !window<XUIBattleResult>(); ++i) step(1, 0.25f);
+        tap("btnCloseClick");
+    }
+    void attack() {
+        tap("btnTake");
+        playBattle();
+    }
+    std::string seizuresLeft() const { return find<XNodeMineTime>()->getTimeLabel()->getString(); }
+};
+
+TEST_F(PublicMinesTest, EntranceAppearsWithTheLevelAndARefusalKeepsThePlayerOutside) {
+    set("user.level", 19);
+    tap("XControllerMiniGame");
+    EXPECT_FALSE(sees("建筑物_银矿"));
+    set("user.level", 20);
+    refuseNext("MineMapAction", "矿区关闭");
+    tap("建筑物_银矿");
+    EXPECT_EQ(told(), "矿区关闭");
+    EXPECT_EQ(sceneType(), XSceneType::MiniGame);
+}
+
+TEST_F(PublicMinesTest, EveryMineOfEachZoneCanBeTapped) {
+    enter();
+    const char* firstHolders[] = {"小", "南", "白"};
+    for (int zone = 0; zone < 3; ++zone) {
+        SCOPED_TRACE(zone);
+        picture("public mines " + std::to_string(zone));
+        EXPECT_EQ(text(Target("labelName").in("XNodeMineTop")), "矿区" + std::to_string(zone + 1));
+        EXPECT_EQ(sees("btnLeft"), zone > 0);
+        EXPECT_EQ(sees("btnRight"), zone < 2);
+        for (int index = 0; index < 9; ++index)
+            EXPECT_EQ(screen::takerAt(mine(index)->getNode()->convertToWorldSpace({0, 20})), nullptr) << index;
+        EXPECT_EQ(text(mine(0)), firstHolders[zone]);
+        if (zone < 2) tap("btnRight");
+    }
+    tap(mine(own));
+    EXPECT_EQ(text("mineLabelTitle"), "4级银矿");
+}
+
+TEST_F(PublicMinesTest, FreeMineIsWonAndDoubledAndRunsOut) {
+    enter();
+    tap(mine(free));
+    EXPECT_EQ(text("nameLvLabel"), "无");
+    EXPECT_EQ(buttons(), "攻打");
+    picture("free mine");
+    attack();
+    ASSERT_TRUE(window<XUIMineCtrl>());
+    EXPECT_EQ(text("nameLvLabel"), "练习主公   (30级)");
+    EXPECT_EQ(buttons(), "双倍");
+    EXPECT_EQ(text("rewardLabel"), "20000银币");
+
+    refuseNext("MineDoubleModelAction", "元宝不足");
+    tap("btnDouble");
+    EXPECT_FALSE(sees("doubleLabel"));
+    tap("btnDouble");
+    EXPECT_TRUE(sees("doubleLabel"));
+    EXPECT_EQ(text("rewardLabel"), "40000银币");
+    EXPECT_EQ(buttons(), "");
+    picture("own mine");
+
+    tap("btnCloseClick");
+    moveClock(30 * 60 - 20);
+    const auto coin = profile()->getCoin();
+    tap(mine(free));
+    sent();
+    pass(25);
+    EXPECT_THAT(sent(), ElementsAre("MineMapAction"));
+    EXPECT_EQ(text("nameLvLabel"), "无");
+    EXPECT_EQ(text(mine(free)), "");
+    EXPECT_EQ(profile()->getCoin(), coin + 40000);
+
+    tap("btnCloseClick");
+    tap("buttonCityTop");
+    enter();
+    EXPECT_FALSE(window()) << "the window opens by itself only after a battle";
+}
+
+TEST_F(PublicMinesTest, HeldMineIsWornDownAndSeized) {
+    enter();
+    EXPECT_EQ(seizuresLeft(), "5");
+    tap(mine(foreign));
+    tap("btnAddBad");
+    EXPECT_EQ(risen(), "已成功将对方加入仇人列表");
+    EXPECT_EQ(sent("SearchPVPBadTargetAction").back()["uid"], "rival-03");
+    attack();
+    EXPECT_EQ(window<XUIMineCtrl>()->getTimerBar()->getPercentage(), 50);
+    EXPECT_EQ(buttons(), "攻打 加仇人");
+    picture("foreign mine");
+    attack();
+    EXPECT_TRUE(sees("seizeGraph"));
+    EXPECT_FALSE(sees("barBottom"));
+    picture("mine to seize");
+    tap("btnForce");
+    EXPECT_EQ(risen(), "抢占成功！");
+    EXPECT_EQ(text(mine(foreign)), "练");
+    EXPECT_EQ(seizuresLeft(), "4");
+
+    // The digits have no minus.
+    set("user.mineSeizeNum", 9);
+    EXPECT_EQ(seizuresLeft(), "0");
+}
+
+TEST_F(PublicMinesTest, LateAndIncompleteAnswersHarmNothing) {
+    enter();
+    tap(mine(own));
+    server.setAnswer("MineDoubleModelAction", [](const Json::Value&) { return object({{"矿json", object({{"矿map", list()}})}}); });
+    tap("btnDouble");
+    EXPECT_EQ(text("nameLvLabel"), "练习主公   (30级)") << "a mine that has gone stays as it was shown";
+    tap("btnCloseClick");
+    tap(mine(own));
+    tap("btnTake");
+    EXPECT_EQ(told(), "mine uid emtpy");
+    tap("btnCloseClick");
+
+    XMineManager::sharedManager()->request();
+    settle();
+    tap(mine(own));
+    hold("MineDoubleModelAction");
+    tap("btnDouble");
+    XWorld::sharedWorld()->replaceScene(XSceneType::Home);
+    settle();
+    release("MineDoubleModelAction");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
+TEST_F(PublicMinesTest, ChoiceOfMinesHasItsOwnLevel) {
+    open(XUIMineOptions::create());
+    picture("mine options");
+    tap("personalMineClicked");
+    EXPECT_EQ(told(), "31级才开启个人矿功能哦 努力升级吧~~");
+    tap("publicMineClicked");
+    EXPECT_EQ(sceneType(), XSceneType::Mine);
+    set("user.level", 31);
+    open(XUIMineOptions::create());
+    tap("personalMineClicked");
+    EXPECT_EQ(sceneType(), XSceneType::PersonalMine);
+}
