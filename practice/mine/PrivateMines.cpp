@@ -27,8 +27,8 @@ Json::Value idleMine(int id, Kind kind, const std::string& heroUid = "") {
                                {"isRainbow", kind == Kind::Rainbow},
                                {"isInlaybow", kind == Kind::Gem},
                                {"stolenRecords", list()}});
-    for (const char* figure : {"mineTime", "startTime", "endTime", "protectedTime", "exp", "money", "gold", "token", "stolenCount",
-                               "stolenMoney", "stolenGold", "stolenToken"})
+    for (const char* figure : {"mineTime", "startTime", "endTime", "protectedTime", "exp", "money", "gold", "token",
+                               "stolenCount", "stolenMoney", "stolenGold", "stolenToken"})
         mine[figure] = 0;
     return mine;
 }
@@ -105,7 +105,8 @@ void beginKnown(Player& owner, Json::Value& mines) {
     recordTheft(owner, place, owner, object({{"thiefInlay", gem}, {"isPearl", true}}), now() - 3 * day);
     recordTheft(owner, place, owner, object({{"thiefInlay", gem}, {"isPearl", true}, {"isFull", true}}), now() - 2 * day);
     recordTheft(owner, place, *thieves[3], object({{"thiefInlay", gem}}), now() - day);
-    recordTheft(owner, place, *thieves[2], object({{"thiefMoney", 15000}, {"thiefGold", 4}, {"thiefToken", 1}}), now() - 9 * hour);
+    recordTheft(owner, place, *thieves[2], object({{"thiefMoney", 15000}, {"thiefGold", 4}, {"thiefToken", 1}}),
+                now() - 9 * hour);
     beginWithWork(owner, mines[3], -hour);
     rob(owner, mines[3], *thieves[0], "", now() - 20 * minute);
     beginWithWork(owner, mines[4], 50 * second);
@@ -261,7 +262,8 @@ ON_ACTION(HarvestPersonalMineAction, "mineId:int") {
     player.give("coin", mine.number("money") - mine.number("stolenMoney"));
     player.give("gold", mine.number("gold") - mine.number("stolenGold"));
     player.give("token", mine.number("token") - mine.number("stolenToken"));
-    if (const Record hero = player.findItem("PHero", "uid", mine.text("pheroId"))) giveExperience(player, hero, mine.number("exp"));
+    if (const Record hero = player.findItem("PHero", "uid", mine.text("pheroId")))
+        giveExperience(player, hero, mine.number("exp"));
 
     if (mine.flag("isInlaybow") && mine.number("stolenCount") == 0) {
         const std::string gem = findGem(player);

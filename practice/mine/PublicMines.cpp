@@ -2,6 +2,9 @@
 
 #include "practice/battle/Fight.h"
 #include "practice/mail/Mail.h"
+#include "practice/rivals/Rivals.h"
+#include "practice/sect/Rescues.h"
+#include "practice/sect/Sect.h"
 
 #include <algorithm>
 
@@ -14,7 +17,9 @@ constexpr Number progressPerWin = 50, goldForDouble = 20;
 Number setting(const std::string& key) { return definedNumber("mineDefinition." + key); }
 std::string uidOf(int zone, int number) { return "mine-" + std::to_string(zone) + "-" + std::to_string(number); }
 Data specOfMine(const Data& mine) { return spec("Mine-" + std::to_string(mine.number("level"))); }
-bool isHeld(const Data& mine) { return !mine.text("ownerUid").empty(); }
+// Empty while its guards hold it.
+std::string ownerOf(const Data& mine) { return mine.text("ownerUid"); }
+bool isHeld(const Data& mine) { return !ownerOf(mine).empty(); }
 // Everybody wears the holder down by himself.
 Number progressOf(const Data& mine, const Player& player) { return mine.json()["progress"][player.uid()].asInt64(); }
 
@@ -30,13 +35,14 @@ void note(const Record& mine, const std::string& line) {
 
 // The holder is paid for the part of the holding that has passed.
 void release(const Record& mine) {
-    Player& holder = playerOf(mine.text("ownerUid"));
+    Player& holder = playerOf(ownerOf(mine));
     const Number whole = specOfMine(mine).number("holdTimes") * minute;
     const Number left = std::clamp<Number>(mine.number("endTime") - now() - second, 0, whole);
     const Number silver = specOfMine(mine).number("coin") * (mine.flag("isDouble") ? 2 : 1) * (whole - left) / whole;
     holder.give("coin", silver);
     if (holder.isPlayable()) postSystemMail(holder, "银矿收益", "您对银矿的占领已结束，获得" + std::to_string(silver) + "银币。");
-    mine["ownerUid"] = "";
+    if (!mine.text("loserUid").empty()) forgetLostMine(playerOf(mine.text("loserUid")), mine.uid());
+    mine["ownerUid"] = mine["loserUid"] = "";
     mine["isDouble"] = false;
     mine["progress"] = object();
 }
@@ -51,10 +57,29 @@ void hold(const Record& mine, const Player& holder) {
 // first is back.
 void settle(const Record& mine) {
     if (isHeld(mine) && mine.number("endTime") <= now() + second) {
-        note(mine, playerOf(mine.text("ownerUid")).text("name") + "开采期满，满载而归");
+        note(mine, playerOf(ownerOf(mine)).text("name") + "开采期满，满载而归");
         release(mine);
     }
-    if (!isHeld(mine) && mine.has("regularUid") && mine.number("endTime") + hour <= now()) hold(mine, playerOf(mine.text("regularUid")));
+    if (!isHeld(mine) && mine.has("regularUid") && mine.number("endTime") + hour <= now())
+        hold(mine, playerOf(mine.text("regularUid")));
+}
+
+Record publicMine(const std::string& uid) {
+    const Record mine = uid.starts_with("mine-") ? shared(uid) : Record();
+    require(mine.has("level"), "没有这座银矿");
+    settle(mine);
+    return mine;
+}
+
+// An apprentice from whom it is taken may call his master for as long as the taker has it.
+void occupy(const Record& mine, const Player& taker) {
+    if (isHeld(mine)) {
+        const Player& loser = playerOf(ownerOf(mine));
+        release(mine);
+        mine["loserUid"] = loser.uid();
+        noteLostMine(loser, mine.uid(), mine.number("number"), taker);
+    }
+    hold(mine, taker);
 }
 
 Json::Value rowOf(const Record& mine, const Player& viewer) {
@@ -68,7 +93,7 @@ Json::Value rowOf(const Record& mine, const Player& viewer) {
                               {"时间", isHeld(mine) ? mine.number("endTime") : 0},
                               {"记录", mine["log"]}});
     if (!isHeld(mine)) return row;
-    const Player& owner = playerOf(mine.text("ownerUid"));
+    const Player& owner = playerOf(ownerOf(mine));
     row["拥有者"] = owner.text("name");
     row["拥有者uid"] = owner.uid();
     row["拥有者等级"] = owner.number("level");
@@ -83,8 +108,14 @@ std::vector<Record> allMines() {
     return mines;
 }
 
+Json::Value mineMapFor(const Player& player) {
+    Json::Value rows = list();
+    for (const Record& mine : allMines()) rows.append(rowOf(mine, player));
+    return rows;
+}
+
 void requireRoom(const Player& player) {
-    const auto held = std::ranges::count(allMines(), player.uid(), [](const Record& mine) { return mine.text("ownerUid"); });
+    const auto held = std::ranges::count(allMines(), player.uid(), ownerOf);
     require(held < setting("numberOfEachMine"), "占领的银矿已达上限");
 }
 
@@ -102,22 +133,16 @@ void answerMap(Call& call, const Player& player) { call.answer["矿json"] = obje
 
 }  // namespace
 
-Record publicMine(const std::string& uid) {
-    const Record mine = uid.starts_with("mine-") ? shared(uid) : Record();
-    require(mine.has("level"), "没有这座银矿");
-    settle(mine);
-    return mine;
-}
-
-Json::Value mineMapFor(const Player& player) {
-    Json::Value rows = list();
-    for (const Record& mine : allMines()) rows.append(rowOf(mine, player));
-    return rows;
-}
-
-void occupyMine(const Record& mine, Player& holder) {
-    if (isHeld(mine)) release(mine);
-    hold(mine, holder);
+std::string loseSomeMine(Player& owner, const Player& taker) {
+    const std::vector<Record> mines = allMines();
+    auto mine = std::ranges::find(mines, owner.uid(), ownerOf);
+    if (mine == mines.end()) {
+        mine = std::ranges::find(mines, "", ownerOf);
+        require(mine != mines.end(), "没有空闲的银矿");
+        hold(*mine, owner);
+    }
+    occupy(*mine, taker);
+    return mine->uid();
 }
 
 // In each zone the known player holds the fifth mine, and rivals hold four.
@@ -126,7 +151,8 @@ ON_WORLD_START {
     for (int i = 0; i < zones * minesPerZone; ++i) {
         const int zone = i / minesPerZone, number = i % minesPerZone, level = levels[number] + zone;
         const Record mine = shared(uidOf(zone, number));
-        mine.edit() = object({{"uid", uidOf(zone, number)}, {"zone", zone}, {"number", number}, {"level", level}, {"log", list()}});
+        mine.edit() =
+            object({{"uid", uidOf(zone, number)}, {"zone", zone}, {"number", number}, {"level", level}, {"log", list()}});
         note(mine, "探得一条银脉，由矿卫把守");
         if (number == ownMine) hold(mine, playerOf(knownPlayer));
         if (std::ranges::count(rivalMines, number) == 0) continue;
@@ -139,23 +165,34 @@ ON_WORLD_START {
 
 ON_NEW_DAY { player["mineSeizeNum"] = 0; }
 
-ON_ACTION(MineMapAction, "mineUid:text") { answerMap(call, player); }
+// A new apprentice finds that he has lost a mine.
+ON_ACTION(MineMapAction, "mineUid:text") {
+    if (player.flag("isApprentice") && !bondOf(player).has("firstLostMine"))
+        bondOf(player)["firstLostMine"] = loseSomeMine(player, *rivals().front());
+    answerMap(call, player);
+}
 
 ON_ACTION(MineAttackAction, "mineUid:text") {
     const Record mine = publicMine(call.text("mineUid"));
-    require(mine.text("ownerUid") != player.uid(), "这座银矿已经是您的了");
+    require(ownerOf(mine) != player.uid(), "这座银矿已经是您的了");
     if (!isHeld(mine)) requireRoom(player);
     payForFight(player);
-    const Fight fight = attack(player, isHeld(mine) ? sideOf(playerOf(mine.text("ownerUid"))) : guardsOf(mine));
+    const Fight fight = attack(player, isHeld(mine) ? sideOf(playerOf(ownerOf(mine))) : guardsOf(mine));
     if (!fight.isWon()) {
         note(mine, player.text("name") + "来犯，被守军击退");
     } else if (isHeld(mine)) {
         mine["progress"][player.uid()] = std::min<Number>(progressOf(mine, player) + progressPerWin, 100);
         note(mine, player.text("name") + "来犯，击败了守军");
     } else {
-        occupyMine(mine, player);
+        occupy(mine, player);
     }
     answerFight(call, fight);
+    call.answer["矿map"] = mineMapFor(player);
+}
+
+AFTER_ACTION(ShiTuMineAttackAction) {
+    if (const Player* apprentice = findRescued(player, call.text("mineUid")))
+        occupy(publicMine(call.text("mineUid")), *apprentice);
     call.answer["矿map"] = mineMapFor(player);
 }
 
@@ -164,14 +201,14 @@ ON_ACTION(MineSeizeAction, "mineUid:text") {
     require(progressOf(mine, player) >= 100, "抢夺进度未满");
     require(player.add("mineSeizeNum", 1) <= setting("numberOfRobMineEveryDay"), "今日抢占次数已用完");
     requireRoom(player);
-    occupyMine(mine, player);
+    occupy(mine, player);
     call.answer["seizeInfo"] = "抢占成功！";
     answerMap(call, player);
 }
 
 ON_ACTION(MineDoubleModelAction, "mineUid:text") {
     const Record mine = publicMine(call.text("mineUid"));
-    require(mine.text("ownerUid") == player.uid(), "这座银矿不是您的");
+    require(ownerOf(mine) == player.uid(), "这座银矿不是您的");
     require(!mine.flag("isDouble"), "已经在双倍开采了");
     player.pay("gold", goldForDouble);
     mine["isDouble"] = true;

@@ -4,11 +4,7 @@
 
 namespace practice {
 
-// Refuses an unknown uid. Its "ownerUid" is empty while its guards hold it.
-Record publicMine(const std::string& uid);
-// The "矿map" of an answer, as this player sees it.
-Json::Value mineMapFor(const Player& player);
-// Takes it from whoever holds it, who is paid for his time.
-void occupyMine(const Record& mine, Player& holder);
+// The taker seizes a mine of the owner, who is given a free one for it if he holds none. Gives its uid.
+std::string loseSomeMine(Player& owner, const Player& taker);
 
 }  // namespace practice

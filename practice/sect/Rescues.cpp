@@ -2,6 +2,7 @@
 #include "practice/sect/Rescues.h"
 
 #include "practice/battle/Fight.h"
+#include "practice/mine/PublicMines.h"
 #include "practice/office/Captives.h"
 #include "practice/rivals/Rivals.h"
 #include "practice/sect/Deeds.h"
@@ -151,9 +152,8 @@ AFTER_EVERY_ACTION {
 ON_ACTION(PracticeSectCall, "type:int enemyUid:text") {
     Player& apprentice = apprenticeOf(player);
     Player& enemy = call.text("enemyUid").empty() ? *rivals().front() : playerOf(call.text("enemyUid"));
-    const std::string uid = call.number("type") == LostMine ? newUid("lost-mine") : enemy.uid();
-    if (call.number("type") == LostMine) noteLostMine(apprentice, uid, 1, enemy);
-    else takeCaptive(enemy, apprentice);
+    const std::string uid = call.number("type") == LostMine ? loseSomeMine(apprentice, enemy) : enemy.uid();
+    if (call.number("type") != LostMine) takeCaptive(enemy, apprentice);
     callMaster(apprentice, call.number("type"), uid);
 }
 

@@ -22,7 +22,7 @@ void XControllerMinePlot::ready() {
     getNode()->addChild(_stateLabel, 0, labelTag);
     showText(XLLocal::localized("未开启"), {76, 34, 14});
 
-    for (int tag = 1; XLGraph*& mark : _marks) {
+    for (int tag = 1; XLGraph * &mark : _marks) {
         mark = commonPicture(silverPicture);
         mark->setPosition(static_cast<float>(15 * tag - 40), 35);
         getNode()->addChild(mark, 0, tag++);
@@ -80,8 +80,10 @@ void XControllerMinePlot::showText(const std::string& text, Color3B color) {
 
 void XControllerMinePlot::showMarks(int thefts) {
     for (XLGraph* mark : _marks) {
+        const bool isTaken = mark->getTag() <= thefts;
         mark->setVisible(true);
-        if (mark->getTag() <= thefts) mark->setGrayProgram();
+        mark->setOpacity(isTaken ? 90 : 255);  // grey alone does not tell on silver
+        if (isTaken) mark->setGrayProgram();
         else mark->setNormalProgram();
     }
 }

@@ -42,6 +42,8 @@ void XControllerPlot::floatText(const std::string& text, float fadeSeconds, floa
     constexpr int textTag = 10;
     XLLabelTTF* label = XLLabelTTF::create(text, 25);
     label->setColor(Color3B{255, 255, 0});
+    const float screenEdge = getNode()->convertToNodeSpace({Stage::get().getSize().width, 0}).x;
+    label->setPositionX(std::min(0.f, screenEdge - label->getContentSize().width / 2));
     label->runAction(MoveBy::create(2, {0, rise}));
     label->runAction(Sequence::create(FadeOut::create(fadeSeconds), RemoveSelf::create()));
     getNode()->addChild(label, zOrder, textTag);

@@ -28,7 +28,7 @@ bool Panel::init() {
     XTalentManager::sharedManager()->setHeroSelectRightPersonalMineCtrl(this);
     _selectionFrame = commonPicture(framePicture);
     getXuiNode()->addChild(_selectionFrame);
-    frameSlot(0);
+    moveToSlot(_selectionFrame, 0);
     refreshUI("");
     return true;
 }
@@ -42,7 +42,9 @@ void Panel::enterMineClicked(Ref*) { enterOwnMines(); }
 
 // ---------------------------------------------------------------- the slots
 
-XLMenuItem* Panel::slotOf(int mineNumber) const { return mineNumber < 0 ? nullptr : getXuiNode()->tgetXLMenuItem(mineNumber, true); }
+XLMenuItem* Panel::slotOf(int mineNumber) const {
+    return mineNumber < 0 ? nullptr : getXuiNode()->tgetXLMenuItem(mineNumber, true);
+}
 
 void Panel::refreshUI(const std::string& heroUid) {
     auto* action = XActionDefault::create<XCRHeroSelect>();
@@ -74,7 +76,8 @@ static void showMine(XLMenuItem* slot, const XCAsObject& mine) {
     const bool isOpen = mine.getPropertyBool("是否显示该矿");
     slot->setEnabled(isOpen);
     Node* content = fillSlot(slot, commonPicture(emptyPicture));
-    if (isOpen) return addNameStrip(content, XLLocal::localized("未派遣"), {237, 213, 166}, {slot->getContentSize().width, 16}, 13);
+    if (isOpen)
+        return addNameStrip(content, XLLocal::localized("未派遣"), {237, 213, 166}, {slot->getContentSize().width, 16}, 13);
     XLGraph* lock = commonPicture(lockPicture);
     lock->setPosition(XLNodeUtil::getPointCenter(content));
     content->addChild(lock);
@@ -90,13 +93,11 @@ void Panel::handleEnd(XActionDefault* answer) {
 
 // ---------------------------------------------------------------- the tapped mine
 
-void Panel::selectFirst() {
-    slotOf(0)->selected();
-    buttonClicked(slotOf(0));
-}
+void Panel::selectFirst() { buttonClicked(slotOf(0)); }
 
 void Panel::buttonClicked(Ref* slot) {
     setSelectedMineNum(as<Node>(slot)->getTag());
+    moveToSlot(getSlotLight(), getSelectedMineNum());
     const std::vector<XCAsObject*> mines = objectsOf<XCAsObject>(getArrmy());
     const auto found = std::ranges::find(mines, getSelectedMineNum(), [](auto* mine) { return mine->getPropertyInt("矿序号"); });
     if (found == mines.end()) return;
@@ -117,11 +118,13 @@ void Panel::showDetails(const XCAsObject& mine) {
     getLabelTime()->setString(XLLocal::localized_f("%d小时", asInt(mine.getProperty("开采时长"))));
     getLabelReward()->setString(XLLocal::localized_f("%d银币", mine.getPropertyInt("预计收益")));
     getLabelExperience()->setNumber(mine.getPropertyInt("获取经验"));
-    frameSlot(getSelectedMineNum());
+    moveToSlot(_selectionFrame, getSelectedMineNum());
 
     const bool hasBegun = state != MineStatus::Idle && !heroOf(mine).empty();
     getEnterMine()->setString(XLLocal::localized(hasBegun ? "收  获" : "进入矿区"));
     getEnterMine()->setEnabled(!hasBegun || state == MineStatus::Finished);
 }
 
-void Panel::frameSlot(int mineNumber) { _selectionFrame->setPosition(XLNodeUtil::convertPointToNodeSpace(slotOf(mineNumber), getXuiNode(), XL_HCENTER_VCENTER)); }
+void Panel::moveToSlot(Node* mark, int mineNumber) {
+    mark->setPosition(XLNodeUtil::convertPointToNodeSpace(slotOf(mineNumber), getXuiNode(), XL_HCENTER_VCENTER));
+}

@@ -2,6 +2,7 @@
 
 #include "game/ui/hero/picker/XHeroSelectSidePanel.h"
 #include "service/object/XCAsObject.h"
+#include "xlib/widget/XLGraph.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
@@ -14,7 +15,8 @@ class XNodeHeroSelectRightPersonalMineCtrl : public XHeroSelectSidePanel {
     XL_NODE(XLLabelTTF, LabelReward)
     XL_NODE(XLLabelTTF, LabelExperience)
     XL_NODE(XLMenuItem, EnterMine)
-    XL_HANDLER(buttonClicked)  // a slot, tagged with the number of its mine
+    XL_NODE(XLGraph, SlotLight)  // behind the mine to which a hero would be sent
+    XL_HANDLER(buttonClicked)    // a slot, tagged with the number of its mine
     XL_HANDLER(enterMineClicked)
 
     using XHeroSelectSidePanel::init;
@@ -28,8 +30,8 @@ private:
     XLMenuItem* slotOf(int mineNumber) const;
     void handleEnd(XActionDefault* answer);
     void showDetails(const XCAsObject& mine);
-    void frameSlot(int mineNumber);
+    void moveToSlot(Node* mark, int mineNumber);
 
-    Node* _selectionFrame = nullptr;  // a child of the layout
+    Node* _selectionFrame = nullptr;  // a child of the layout, around the mine whose figures are shown
     bool _firstAnswerPending = true;
 };

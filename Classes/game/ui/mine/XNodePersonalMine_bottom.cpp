@@ -34,7 +34,8 @@ void XNodePersonalMine_bottom::returnMyMineClicked(Ref*) { XWorld::sharedWorld()
 // ---------------------------------------------------------------- to other players
 
 void XNodePersonalMine_bottom::stealMineClicked(Ref*) {
-    if (!checkStealingLevel(XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getPersonalMineSearchLevelUp())) return;
+    if (!checkStealingLevel(XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getPersonalMineSearchLevelUp()))
+        return;
     auto* action = XActionDefault::create<XCRInitPersonalMine>();
     action->setOnlyOnStage(this);
     action->send(this, &XNodePersonalMine_bottom::checkStolenClicked);

@@ -75,7 +75,8 @@ void XUIMineCtrl::refreshUI() {
 
 void XUIMineCtrl::showOwner() {
     const std::string owner = textOf("拥有者"), legion = textOf("拥有者军团"), none = XLLocal::localized("无");
-    getNameLvLabel()->setString(owner.empty() ? none : XLLocal::localized_f("%s   (%d级)", owner.c_str(), numberOf("拥有者等级")));
+    getNameLvLabel()->setString(owner.empty() ? none
+                                              : XLLocal::localized_f("%s   (%d级)", owner.c_str(), numberOf("拥有者等级")));
     getAllianceLabel()->setString(owner.empty() || legion.empty() ? none : legion);
 }
 
@@ -119,7 +120,8 @@ void XUIMineCtrl::showRecords() {
 
 void XUIMineCtrl::showIncome() {
     getDoubleLabel()->setVisible(isDouble());
-    const auto* spec = as<XCIMine>(XCItemSpecManager::sharedManager()->getItemForID("Mine-" + std::to_string(numberOf("矿级别"))));
+    const auto* spec =
+        as<XCIMine>(XCItemSpecManager::sharedManager()->getItemForID("Mine-" + std::to_string(numberOf("矿级别"))));
     if (!spec) return;
     const std::string silver = XUILogicManager::getNumString(spec->getCoin() * (isDouble() ? 2 : 1));
     getRewardLabel()->setString(XLLocal::localized_f("%s银币", silver.c_str()));

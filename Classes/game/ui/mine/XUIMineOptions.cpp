@@ -6,7 +6,9 @@
 
 XL_REGISTER(XUIMineOptions)
 
-void XUIMineOptions::viewDidLoad() { showScrollingText(getMessage(), "矿区是获得资源的地方。玩家可以通过开采、占领获得资源。", 20); }
+void XUIMineOptions::viewDidLoad() {
+    showScrollingText(getMessage(), "矿区是获得资源的地方。玩家可以通过开采、占领获得资源。", 20);
+}
 
 void XUIMineOptions::publicMineClicked(Ref*) { XMineManager::sharedManager()->enterMine(); }
 

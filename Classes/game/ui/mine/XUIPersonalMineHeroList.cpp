@@ -15,7 +15,9 @@ bool XUIPersonalMineHeroList::init(XUIMineStartPanel* opener) {
     return true;
 }
 
-XUIHeroChoiceList::Work XUIPersonalMineHeroList::getWork() const { return {.question = heroProjects[HeroProject::Mining].question}; }
+XUIHeroChoiceList::Work XUIPersonalMineHeroList::getWork() const {
+    return {.question = heroProjects[HeroProject::Mining].question};
+}
 
 void XUIPersonalMineHeroList::viewDidLoad() {
     XUIHeroChoiceList::viewDidLoad();

@@ -122,7 +122,8 @@ TEST_F(PrivateMinesTest, EachKindIsStartedLookedAtAndHarvested) {
     picture("harvest");
     EXPECT_EQ(profile()->getCoin(), coin + 240000);
     pass(8);
-    EXPECT_EQ(plot(silver)->getNode()->getChildren().size(), plot(finished)->getNode()->getChildren().size()) << "coins and texts go";
+    EXPECT_EQ(plot(silver)->getNode()->getChildren().size(), plot(finished)->getNode()->getChildren().size())
+        << "coins and texts go";
 }
 
 TEST_F(PrivateMinesTest, CountdownAsksForTheEndOnceAndARefusalLeavesNoDeadMine) {
@@ -194,7 +195,8 @@ TEST_F(PrivateMinesTest, SidePanelTellsOfTheTappedMine) {
     EXPECT_FALSE(node<XLMenuItem>(slot(locked))->isEnabled());
 
     const auto unmanned = [](int number) { return object({{"矿序号", number}, {"矿状态", 0}, {"矿武将id", "hero-7"}}); };
-    answerWith("HeroSelectAction", object({{"私人矿列表", object({{"私人矿信息", list({unmanned(0), unmanned(-1), unmanned(60), 5})}})}}));
+    answerWith("HeroSelectAction",
+               object({{"私人矿列表", object({{"私人矿信息", list({unmanned(0), unmanned(-1), unmanned(60), 5})}})}}));
     tap(slot(endingSoon));
     sent();
     tap(slot(silver));

@@ -1,7 +1,6 @@
 #include "game/request/mine/XMineManager.h"
 #include "game/scene/mine/XControllerMineSelector.h"
 #include "game/ui/battle/XUIBattleResult.h"
-#include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/mine/MineBars.h"
 #include "game/ui/mine/XUIMineCtrl.h"
 #include "game/ui/mine/XUIMineOptions.h"
@@ -60,7 +59,7 @@ TEST_F(PublicMinesTest, EntranceAppearsWithTheLevelAndARefusalKeepsThePlayerOuts
 
 TEST_F(PublicMinesTest, EveryMineOfEachZoneCanBeTapped) {
     enter();
-    const char* firstHolders[] = {"小", "南", "白"};
+    const char* firstHolders[] = {"小", "逍", "五"};
     for (int zone = 0; zone < 3; ++zone) {
         SCOPED_TRACE(zone);
         picture("public mines " + std::to_string(zone));
@@ -115,6 +114,7 @@ TEST_F(PublicMinesTest, FreeMineIsWonAndDoubledAndRunsOut) {
 }
 
 TEST_F(PublicMinesTest, HeldMineIsWornDownAndSeized) {
+    set("hidden.enemies", list());
     enter();
     EXPECT_EQ(seizuresLeft(), "5");
     tap(mine(foreign));
@@ -139,10 +139,38 @@ TEST_F(PublicMinesTest, HeldMineIsWornDownAndSeized) {
     EXPECT_EQ(seizuresLeft(), "0");
 }
 
+TEST_F(PublicMinesTest, ApprenticeCallsHisMasterWhoWinsTheMineBack) {
+    server.act(uid, "PracticeSectPair", object({{"partnerUid", "rival-25"}, {"isTeacher", false}}));
+    catchUp();
+    enter();
+    tap(mine(foreign));
+    EXPECT_EQ(buttons(), "攻打 加仇人");
+    tap("btnCloseClick");
+    tap(mine(own));
+    EXPECT_EQ(buttons(), "攻打 加仇人 师父救援");
+    tap("btnHelp");
+    EXPECT_EQ(risen(), "已向师父发送请求!");
+
+    moveClock(70);
+    XMineManager::sharedManager()->request();
+    settle();
+    tap("btnCloseClick");
+    tap(mine(own));
+    EXPECT_EQ(buttons(), "双倍");
+
+    tap("btnCloseClick");
+    set("definitions.shiTuDefinition.shiTuIsOpen", false);
+    tap(mine(free));
+    EXPECT_FALSE(sees("btnHelp"));
+    picture("mine without masters");
+}
+
 TEST_F(PublicMinesTest, LateAndIncompleteAnswersHarmNothing) {
     enter();
     tap(mine(own));
-    server.setAnswer("MineDoubleModelAction", [](const Json::Value&) { return object({{"矿json", object({{"矿map", list()}})}}); });
+    server.setAnswer("MineDoubleModelAction", [](const Json::Value&) {
+        return object({{"矿json", object({{"矿map", list()}})}});
+    });
     tap("btnDouble");
     EXPECT_EQ(text("nameLvLabel"), "练习主公   (30级)") << "a mine that has gone stays as it was shown";
     tap("btnCloseClick");

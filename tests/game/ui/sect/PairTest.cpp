@@ -301,7 +301,7 @@ TEST_F(PairTest, TheNoticeLeadsTheMasterToBothRescues) {
         finishBattle();
         EXPECT_EQ(text(Target("buttonRespond").in(call(index))), "救助成功");
     }
-    EXPECT_THAT(sent("ShiTuMineAttackAction").at(0)["mineUid"].asString(), testing::MatchesRegex("lost-mine-[0-9]+"));
+    EXPECT_EQ(sent("ShiTuMineAttackAction").at(0)["mineUid"], "mine-0-2");
     EXPECT_EQ(server.get("user.lordUid", "rival-04"), "");
     EXPECT_EQ(text("labelIntimacy"), "30");
     EXPECT_FALSE(profile()->getShowHelp());

@@ -1,9 +1,9 @@
 #include "game/ui/common/registry/FeatureGate.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/world/XWorld.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/world/XWindows.h"
+#include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
