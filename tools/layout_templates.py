@@ -191,6 +191,16 @@ def lastreward(line, _):
         button help {width - 28},{height // 2} centered -> helpClicked"""
 
 
+def bandheading(*_):
+    """The captions above the rows of an XUIBandRanking, 716x30."""
+    columns = [(46, "centered", "排名"), (104, "left middle", "君主"), (314, "centered", "国家"), (399, "centered", "等级"),
+               (515, "centered", "军团"), (644, "centered", "积分")]
+    captions = "\n".join(f'label {x},15 {anchor} "{text}" 16pt exact #D9B36B' for x, anchor, text in columns)
+    return f"""
+        box 716x30 skin=skin-heading
+        {captions}"""
+
+
 def bandrow(*_):
     """The row of an XUIBandRanking, 708x44."""
     figure = "centered 18pt exact fit"
@@ -208,5 +218,6 @@ def bandrow(*_):
 
 ALL = {"panel": panel, "window": window, "oldman": oldman, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,
        "titlebar": titlebar, "well": well, "heading": heading, "price": price, "way": way, "queue": queue,
-       "herocard": herocard, "herochoice": herochoice, "lastreward": lastreward, "bandrow": bandrow}
-OF_ONE_SIZE = {herocard, herochoice, bandrow}
+       "herocard": herocard, "herochoice": herochoice, "lastreward": lastreward, "bandrow": bandrow,
+       "bandheading": bandheading}
+OF_ONE_SIZE = {herocard, herochoice, bandheading, bandrow}

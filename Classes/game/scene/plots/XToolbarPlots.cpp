@@ -12,10 +12,7 @@ static float toolbarScale() { return XLMultiResolutionManager::sharedManager()->
 
 XMenuStatus* XToolbarPlots::addStatusMenu() {
     XMenuStatus* menu = XMenuStatus::create();
-    for (Node* piece :
-         std::initializer_list<Node*>{menu->getMenuRightBottom(), menu->getBtnMainTask(), menu->getGrahExclamation()}) {
-        if (piece) piece->setVisible(false);
-    }
+    setAllVisible({menu->getMenuRightBottom(), menu->getBtnMainTask(), menu->getGrahExclamation()}, false);
     addChild(menu);
     return menu;
 }

@@ -130,8 +130,7 @@ TEST_F(BuildingWaysTest, FarmOpenedFromElsewhereFindsItsBuilding) {
     EXPECT_EQ(text("levelLabel"), "19");
     EXPECT_FALSE(sees("buttonLevelUp"));
     tap("种植");
-    if (XLReflection::findClass("Scene_Plant")) EXPECT_EQ(sceneType(), XSceneType::Plant);
-    else EXPECT_EQ(told(), "功能暂未开放");
+    EXPECT_EQ(sceneType(), XSceneType::Plant);
 }
 
 TEST_F(BuildingWaysTest, RankingOpensAsAFeature) {

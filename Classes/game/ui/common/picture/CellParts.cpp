@@ -12,6 +12,30 @@ void copyPicture(Sprite* shown, const Sprite* picture) {
     shown->setTextureRect(picture->getTextureRect());
 }
 
+void addFitted(Node* place, XLGraph* picture) {
+    if (!picture) return;
+    picture->scaleToSize(place->getContentSize(), true);
+    picture->setPosition(XLNodeUtil::getPointCenter(place));
+    place->addChild(picture);
+}
+
+void setAllVisible(std::initializer_list<Node*> nodes, bool visible) {
+    for (Node* node : nodes) {
+        if (node) node->setVisible(visible);
+    }
+}
+
+void addTextGround(Node* label) {
+    constexpr int groundTag = 1;
+    constexpr float margin = 3;
+    const Size text = label->getContentSize();
+    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0xB4000000), Size(text.width + 2 * margin, text.height));
+    ground->clearLayerProperties();
+    ground->setPosition(-margin, 0);
+    label->removeChildByTag(groundTag);
+    label->addChild(ground, -1, groundTag);
+}
+
 // The anchor is a point of the part; where it stands is a fraction of the size of the whole.
 static void addPart(Node* whole, XLGraph* part, Vec2 anchor, Vec2 place) {
     if (!whole || !part) return;

@@ -8,6 +8,15 @@
 // Lets a picture of a layout show what another one shows. Nothing happens when either is null.
 void copyPicture(Sprite* shown, const Sprite* picture);
 
+// In the middle of a place, and as large as fits there. Nothing happens for a null picture.
+void addFitted(Node* place, XLGraph* picture);
+
+// Null ones are left out.
+void setAllVisible(std::initializer_list<Node*> nodes, bool visible);
+
+// Puts a dark ground behind the text that a label has now, for one that stands on a picture.
+void addTextGround(Node* label);
+
 // A name on a dark strip along the bottom of a picture.
 void addNameStrip(Node* picture, const std::string& name, Color3B color, const Size& strip, float fontSize);
 

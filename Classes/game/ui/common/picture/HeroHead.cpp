@@ -30,9 +30,5 @@ XLGraph* createHeroHead(XPHero* hero, bool named) {
 void showHeroBadge(Node* place, XPHero* hero, bool named) {
     if (!place) return;
     place->removeAllChildren();
-    XLGraph* badge = createHeroHead(hero, named);
-    if (!badge) return;
-    badge->scaleToSize(place->getContentSize(), true);
-    badge->setPosition(XLNodeUtil::getPointCenter(place));
-    place->addChild(badge);
+    addFitted(place, createHeroHead(hero, named));
 }

@@ -78,12 +78,18 @@ void XUIBandRanking::claim(XActionDefault* action) {
     });
 }
 
-void XUIBandRanking::helpClicked(Ref* sender) {
-    std::string text = XLLocal::text_f("      %s\n", _contest.rules);
+std::string XUIBandRanking::rewardLines(const std::string& rewards, const char* indent) {
+    std::string lines;
     for (const Band& band : bands) {
-        const Reward reward = rewardOf(band, _contest.rewards);
-        text += XLLocal::text_f("\n      第%s名获得%d枚军令%d元宝奖励", band.ranks, reward.tokens, reward.gold);
+        const Reward reward = rewardOf(band, rewards);
+        lines += XLLocal::text_f("\n%s第%s名获得%d枚军令%d元宝奖励", indent, band.ranks, reward.tokens, reward.gold);
     }
+    return lines;
+}
+
+void XUIBandRanking::helpClicked(Ref* sender) {
+    constexpr const char* indent = "      ";
+    const std::string text = XLLocal::text_f("%s%s\n", indent, _contest.rules) + rewardLines(_contest.rewards, indent);
     XWq3TipNode::showm(sender, text, _contest.helpSize, 0, 0);
 }
 

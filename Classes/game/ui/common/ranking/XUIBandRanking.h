@@ -17,6 +17,8 @@ class XUIBandRanking : public XLUIViewController, public XLTableViewDelegate {
     static constexpr int lastRewardedRank = 15;
     // As the own rank: it is not known, and reads "-".
     static constexpr int unknownRank = 2147483647;
+    // What each band gets, every line behind a line feed and the indent.
+    static std::string rewardLines(const std::string& rewards, const char* indent);
 
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellCannotSelectedClicked(XLTableView* table, XLTableViewCell* cell) override;

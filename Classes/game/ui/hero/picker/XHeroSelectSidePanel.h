@@ -13,6 +13,7 @@ class XHeroSelectSidePanel : public XLXUINode {
     // --- Hunting and the farm. The picker writes both.
     XL_VALUE(std::string, HeroUid)
     XL_OPTIONAL_NODE(XLNode, HeroHead)
+    virtual void showWorker(const std::string& heroUid);
 
     // --- The mines
     XL_VALUE(Array*, Arrmy)  // XCAsObject, each with its hero as "矿武将id"

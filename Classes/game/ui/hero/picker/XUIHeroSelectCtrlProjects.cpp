@@ -4,7 +4,6 @@
 #include "game/request/hero/HeroRequests.h"
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/ui/common/hero/HeroLists.h"
-#include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/hero/picker/XHeroSelectSidePanel.h"
 #include "game/ui/hero/picker/XNodeHeroSelectRightFormationCtrl.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
@@ -172,21 +171,16 @@ void XUIHeroSelectCtrl::hunterChosen(const std::string& specId) {
     refreshTableView();
 }
 
-static void showFarmer(XHeroSelectSidePanel* panel, const std::string& uid) {
-    panel->setHeroUid(uid);
-    showHeroBadge(panel->getHeroHead(), ownedHero(uid), true);
-}
-
 // The badge changes at once, and back when the server refuses.
 void XUIHeroSelectCtrl::sendFarming(XPHero* hero) {
     const std::string former = workPanel()->getHeroUid();
     const int status = hero->getPHero()->getStatus();
-    if (status == HeroStatus::farming) showFarmer(workPanel(), "");
-    else if (!isAway(*hero->getPHero())) showFarmer(workPanel(), uidOf(hero));
+    if (status == HeroStatus::farming) workPanel()->showWorker("");
+    else if (!isAway(*hero->getPHero())) workPanel()->showWorker(uidOf(hero));
 
     auto* action = createAction<XCRPlantHeroSelect>();
     action->request()->setHeroId(uidOf(hero));
-    action->send(this, &XUIHeroSelectCtrl::refreshTableView, [this, former] { showFarmer(workPanel(), former); });
+    action->send(this, &XUIHeroSelectCtrl::refreshTableView, [this, former] { workPanel()->showWorker(former); });
 }
 
 void XUIHeroSelectCtrl::sendMining(XPHero* hero) {

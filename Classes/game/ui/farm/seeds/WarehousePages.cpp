@@ -1,0 +1,76 @@
+#include "game/ui/farm/seeds/WarehousePages.h"
+
+#include "game/request/farm/FarmRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/farm/Farm.h"
+#include "game/ui/farm/seeds/QuantityBars.h"
+#include "game/ui/farm/seeds/SeedCells.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(XNodeWarehousePage)
+XL_REGISTER(XNodePlant_warehouseSeed)
+XL_REGISTER(XNodePlant_warehouseFruit)
+
+bool XNodeWarehousePage::initWithRows(const char* key, const char* emptyMessage) {
+    if (!XLXUINode::init()) return false;
+    _table = XLTableView::createIn(getSeeds(), this, XLLocal::localized(emptyMessage));
+    _table->setPadding(6);
+    _table->getLabelEmpty()->setExactFontSize(20);
+    selectSeed(nullptr);
+
+    auto* action = XActionDefault::create<XCRPlantInitWarehouse>();
+    action->setOnlyOnStage(this);
+    action->send(this, [this, key](XActionDefault* answer) { _table->setItems(answerOf(answer)->getPropertyArray(key), true); });
+    return true;
+}
+
+void XNodeWarehousePage::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
+    selectSeed(seedOf(rowOf(cell)->getPropertyStdStr("seedId")));
+}
+
+void XNodeWarehousePage::selectSeed(const XCISeed* seed) {
+    getSellClick()->setEnabled(seed);
+    showDetails(seed);
+}
+
+void XNodeWarehousePage::sellClicked(Ref*) {
+    if (XLUIViewController* bar = createSaleBar(as<XCAsObject>(_table->getSelectedItem()))) bar->showByDefaultAnim();
+}
+
+// ---------------------------------------------------------------- seeds
+
+void XNodePlant_warehouseSeed::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    fillCell<XNodeCell_warehouseSeed>(cell);
+}
+
+void XNodePlant_warehouseSeed::showDetails(const XCISeed* seed) {
+    const SeedDetails details{getSeedHead(),
+                              getSeedName(),
+                              getSeedLevel(),
+                              getShuoMing(),
+                              getMaturingTime(),
+                              getPrice(),
+                              {getText1(), getText2(), getText3()}};
+    if (seed) details.showSeed(*seed, seed->getPrice() / 2);
+    else details.hide();
+}
+
+XLUIViewController* XNodePlant_warehouseSeed::createSaleBar(XCAsObject* row) { return XUIPlant_sellSeedBar::create(row); }
+
+// ---------------------------------------------------------------- fruits
+
+void XNodePlant_warehouseFruit::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    fillCell<XNodeCell_warehouseFruit>(cell);
+}
+
+void XNodePlant_warehouseFruit::showDetails(const XCISeed* seed) {
+    const SeedDetails details{.head = getSeedHead(),
+                              .name = getSeedName(),
+                              .level = getSeedLevel(),
+                              .description = getShuoMing(),
+                              .captions = {getText()}};
+    if (seed) details.showFruit(*seed);
+    else details.hide();
+}
+
+XLUIViewController* XNodePlant_warehouseFruit::createSaleBar(XCAsObject* row) { return XUIPlant_sellFruitBar::create(row); }

@@ -1,0 +1,33 @@
+#include "game/ui/farm/seeds/XUIPlant_warehouse.h"
+
+#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/farm/seeds/WarehousePages.h"
+#include "game/world/popup/XWq3PopUpLabel.h"
+#include "xlib/text/XLLocal.h"
+
+XL_REGISTER(XUIPlant_warehouse)
+
+bool XUIPlant_warehouse::init() {
+    XUILogicManager::sharedManger()->setXUIPlant_warehouse(this);
+    setTitle(XLLocal::localized("仓库"));
+    return XLUIViewController::init();
+}
+
+void XUIPlant_warehouse::seedClicked(Ref*) { seedClicked2(); }
+
+void XUIPlant_warehouse::fruitClicked(Ref*) { fruitClicked2(); }
+
+void XUIPlant_warehouse::seedClicked2() { showPage(XNodePlant_warehouseSeed::create(), getSeedClick()); }
+
+void XUIPlant_warehouse::fruitClicked2() { showPage(XNodePlant_warehouseFruit::create(), getFruitClick()); }
+
+void XUIPlant_warehouse::showPage(Node* page, const XLMenuItem* tab) {
+    for (XLMenuItem* each : {getSeedClick(), getFruitClick()}) {
+        each->setDisabledImage(each->getSelectedImage());  // lit, and not grey
+        each->setEnabled(each != tab);
+    }
+    getMain()->removeAllChildren();
+    getMain()->addChild(page);
+}
+
+void XUIPlant_warehouse::postMsg(const std::string& message) { XWq3PopUpLabel::showReward(message); }

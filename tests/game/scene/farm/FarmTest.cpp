@@ -1,0 +1,301 @@
+#include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/plots/OwnerBadges.h"
+#include "game/ui/farm/XNodePlant_Left.h"
+#include "game/ui/farm/XNodePlant_Right.h"
+#include "tests/game/ui/farm/FarmFixture.h"
+
+namespace {
+
+struct FarmTest : FarmFixture {
+    static XNodePlant_Left* left() { return XUILogicManager::sharedManger()->getXNodePlant_Left(); }
+    void visit(const char* link) {
+        XNodePlant_userNode::create(std::string(link))->visitOwner();
+        settle();
+    }
+};
+
+TEST_F(FarmTest, FromTheBuildingToTheHarvest) {
+    tap("农场");
+    tap("buttonPlantClicked");
+    ASSERT_EQ(sceneType(), XSceneType::Plant);
+    picture("farm");
+
+    tapPlot(0);
+    picture("farm plot panel");
+    tap("buttonLevelUpClicked");
+    EXPECT_EQ(answer(true), "是否花费20元宝升级该土地？");
+    pass(0.3f);
+    picture("farm raising");
+    waitUntil([&] { return text(on(0, Tag::Hand)) == "2级"; });
+    EXPECT_EQ(plot(0)->getNodeSprite()->getCurAction(), 1);
+    EXPECT_EQ(profile()->getGold(), 4980);
+
+    tapPlot(0);
+    tap("buttonLevyClicked");
+    picture("farm sowing window");
+    tap("yesClicked");
+    EXPECT_EQ(told(), "请选择开垦英雄～");
+    EXPECT_THAT(sent(sowing), IsEmpty());
+
+    tap("chooseHero");
+    tap("黄将");
+    tap("buttonUp");
+    picture("farm side panel");
+    closeWindow();
+    EXPECT_EQ(text("heroHead"), "刘备");
+    for (const int index : {0, 1, 2}) tapPlot(index);
+    EXPECT_EQ(server.get("hidden.seeds.ISeed-1"), 3);
+    EXPECT_EQ(text("statu"), "播种中");
+    pass(1.1f);
+    EXPECT_THAT(text(on(2, Tag::Clock)), testing::StartsWith("00 : 0"));
+    tap("chooseHero");
+    EXPECT_THAT(told(), HasSubstr("还在农忙中～"));
+    tapPlot(1);
+    EXPECT_EQ(text(on(1, Tag::Bubble)), "作物暂时不可收获");
+    picture("farm sown");
+
+    tap("deleteClicked");
+    EXPECT_EQ(text("statu"), "铲除中");
+    tapPlot(3);
+    tapPlot(2);
+    EXPECT_EQ(sent(digging).size(), 1u);
+    EXPECT_EQ(text(on(2, Tag::Hand)), "1级");
+    tap("noDeleteClicked");
+    EXPECT_FALSE(sees("statu"));
+
+    waitUntil([&] { return statusOf(0) == 3; }, 70);
+    EXPECT_EQ(sent(growing).at(0)["toState"], 3);
+    waitUntil([&] { return statusOf(1) == 4; }, 70);
+    settle();
+    EXPECT_FALSE(on(0, Tag::Clock));
+    tapPlot(0);
+    EXPECT_TRUE(sees("获得10个小麦"));
+    EXPECT_EQ(text("exp"), "200");
+    picture("farm harvest");
+    tap(on(1, Tag::Hand));
+    EXPECT_EQ(server.get("hidden.fruits.ISeed-1"), 19);
+    pass(5.2f);
+    EXPECT_EQ(plot(0)->getNode()->getChildByTag(10), nullptr);
+    tap("outClicked");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
+TEST_F(FarmTest, BelowTheLevelTheFarmerWorks) {
+    define("plantSearchLevelUp", 31);
+    define("isOpenMiniGameTop", false);
+    sendHero();
+    enterFarm();
+    EXPECT_EQ(text("heroHead"), "农夫");
+    EXPECT_FALSE(sees("chooseHero") || sees("exp") || sees("integral") || sees("buttonTop"));
+    tap("stolenClicked");
+    EXPECT_THAT(told(), HasSubstr("31级"));
+
+    // Either way of sowing may bring the immortal herb.
+    tapPlot(0);
+    tap("buttonLevyClicked");
+    server.fixThrows({0});
+    tap("yesClicked");
+    EXPECT_TRUE(on(0, Tag::Crop));
+    EXPECT_EQ(sent(sowing).at(0)["heroId"].asString(), "");
+    server.fixThrows({0});
+    tap(plot(3));
+    EXPECT_EQ(risen(), "恭喜您种植的植物进化成仙草成功!");
+    EXPECT_EQ(farm()->getRecord(3)->getPropertyStdStr("cropId"), "ISeed-9");
+    picture("farm with the farmer");
+
+    tap("取消播种");
+    tapPlot(1);
+    EXPECT_TRUE(sees("XUIPlantSelectCtrl"));
+}
+
+TEST_F(FarmTest, LockedPlotsOfferTheTopUpAndTheBarSlides) {
+    enterFarm();
+    tapPlot(6);
+    EXPECT_THAT(answer(false), HasSubstr("已被收回"));
+    tapPlot(7);
+    EXPECT_THAT(answer(true), HasSubstr("购买周卡月卡"));
+    ASSERT_TRUE(window());
+    closeWindow();
+
+    const Vec2 place = screen::middleOf(node("shopClicked"));
+    Node* shop = node("shopClicked");
+    tap("closeClicked");
+    pass(0.3f);
+    EXPECT_GT(screen::middleOf(shop).x, 830);
+    tap("openClicked");
+    pass(0.3f);
+    EXPECT_NEAR(screen::middleOf(shop).x, place.x, 0.01);
+    EXPECT_TRUE(canTap("closeClicked"));
+}
+
+TEST_F(FarmTest, RefusalsLeaveNoDeadPlot) {
+    sendHero();
+    plant(0, 70);
+    plant(1, 200);
+    enterFarm();
+
+    refuseNext(harvesting, "不行");
+    tapPlot(1);
+    EXPECT_EQ(told(), "不行");
+    tapPlot(1);
+    EXPECT_EQ(statusOf(1), 1);
+
+    tap("deleteClicked");
+    refuseNext(digging);
+    tapPlot(0);
+    tap("noDeleteClicked");
+    pass(1.1f);
+    EXPECT_TRUE(on(0, Tag::Crop));
+    EXPECT_TRUE(on(0, Tag::Clock));
+
+    refuseNext(growing, "还不行");
+    waitUntil([&] { return told() == "还不行"; });
+    tapPlot(0);
+    EXPECT_EQ(statusOf(0), 4);
+    EXPECT_FALSE(isRequestInFlight());
+}
+
+TEST_F(FarmTest, ARefusedHeroLeavesTheBarAsItWas) {
+    sendHero();
+    enterFarm();
+    tap("chooseHero");
+    tap("白将");
+    refuseNext("PlantHeroSelectAction");
+    hold("PlantHeroSelectAction");
+    tap("buttonUp");
+    EXPECT_EQ(left()->getFarmHeroUid(), "hero-9");
+    release("PlantHeroSelectAction");
+    EXPECT_EQ(left()->getFarmHeroUid(), "hero-5");
+    EXPECT_EQ(text(left()->getHeroHead()), "刘备");
+}
+
+TEST_F(FarmTest, AReloadStopsTheCountdownOfAPlotThatHasRipened) {
+    plant(0, 115);
+    enterFarm();
+    pass(1.1f);
+    ASSERT_TRUE(on(0, Tag::Clock));
+    plant(0, 200);
+    farm()->checkPlant();
+    pass(8);
+    EXPECT_FALSE(on(0, Tag::Clock));
+    EXPECT_THAT(sent(growing), IsEmpty());
+}
+
+TEST_F(FarmTest, AFarmThatHasBeenLeftDoesNothingToTheNext) {
+    sendHero();
+    plant(0, 117);
+    enterFarm();
+    const RefPtr<XSceneFarm> own = farm();
+    hold(loading);
+    own->checkPlant();
+    settle();
+    hold("PlantIninStolenAction");
+    XNodePlant_userNode::create(std::string("rival-15,某人"))->visitOwner();
+    own->checkPlant();
+    release(loading);
+    EXPECT_EQ(XUILogicManager::sharedManger()->requestsInFlight, 1);
+    release("PlantIninStolenAction");
+    EXPECT_EQ(XUILogicManager::sharedManger()->requestsInFlight, 0);
+    pass(5);
+    EXPECT_EQ(sent(loading).size(), 2u);
+    EXPECT_THAT(sent(growing), IsEmpty());
+    EXPECT_EQ(text("text3"), "暂无武将");
+    EXPECT_THAT(left()->getHeroHead()->getChildren(), IsEmpty());
+}
+
+TEST_F(FarmTest, AnswersWithPartsMissingHarmNothing) {
+    const char* broken = R"({"PlantCount": 99, "hero": "nobody", "iHeroId": "nobody", "stolenRecord": [7], "Plants": [3,
+        {"plantId": 99}, {"plantId": -1}, {"plantId": 2, "status": 4, "cropId": "unknown", "isOpen": true},
+        {"plantId": 3, "status": 2, "cropId": "unknown", "isOpen": true, "plantLevel": 99}]})";
+    answerWith(loading, broken);
+    answerWith("PlantIninStolenAction", broken);
+    enterFarm();
+    EXPECT_EQ(farm()->getRecords()->count(), 2);
+    EXPECT_TRUE(sees("暂无摸金信息"));
+    EXPECT_EQ(left()->getFarmHeroUid(), "");
+    sent();
+    tapPlot(0);
+    pass(2);
+    EXPECT_FALSE(window() || on(2, Tag::Crop) || on(2, Tag::Hand));
+    EXPECT_THAT(sent(), IsEmpty());
+
+    visit("rival-11");
+    for (const int index : {0, 2}) tapPlot(index);
+    EXPECT_THAT(sent(stealing), IsEmpty());
+}
+
+// ---------------------------------------------------------------- other players
+
+TEST_F(FarmTest, NeighboursAreRobbedByTapAndByHand) {
+    enterFarm();
+    tap("stolenClicked");
+    EXPECT_EQ(told(), "请先种植农场！");
+    plant(0, 0, "ISeed-2");
+    tap("stolenClicked");
+    EXPECT_EQ(findAll<XNodePlant_userNode>().size(), 4u);
+    EXPECT_THAT(texts(), testing::IsSupersetOf({"偷粮", "官渡老卒(23级)", "可收获"}));
+    picture("farm stealing list");
+    tap("goToPlantClicked");
+    ASSERT_EQ(sceneType(), XSceneType::PlantStolen);
+    EXPECT_TRUE(sees("官渡老卒的农场"));
+    EXPECT_EQ(text("heroHead"), "魏延");
+    pass(1.1f);
+    picture("farm of a neighbour");
+
+    tapPlot(5);
+    EXPECT_EQ(text(on(5, Tag::Bubble)), "还未播种！");
+    tapPlot(0);
+    EXPECT_EQ(told(), "作物暂时不可摸金！");
+    tapPlot(3);
+    EXPECT_EQ(text(on(3, Tag::Bubble)), "被偷惨了，在来我放狗了！");
+    EXPECT_FALSE(on(3, Tag::Hand));
+    tapPlot(2);
+    EXPECT_TRUE(sees("摸到2个南瓜"));
+    EXPECT_TRUE(on(2, Tag::Crop));  // the reload has drawn it again
+    tapPlot(2);
+    EXPECT_EQ(text(on(2, Tag::Bubble)), "偷过了还来！");
+
+    tap("nextClicked");
+    EXPECT_TRUE(sees("小乔初嫁的农场"));
+    hold(stealing);
+    tap(on(4, Tag::Hand));
+    EXPECT_TRUE(isRequestInFlight());
+    release(stealing);
+    EXPECT_EQ(sent(stealing).back()["uid"], "rival-12");
+    EXPECT_TRUE(on(4, Tag::Crop) && !on(4, Tag::Hand));
+
+    tap("outClicked");
+    EXPECT_EQ(XUILogicManager::sharedManger()->getXNodePlant_userNode(), nullptr);
+}
+
+TEST_F(FarmTest, AThiefsNameLeadsToTheEnemiesAndToHisFarm) {
+    const std::string name = "<a,\"b\">";
+    server.set("user.name", name, "rival-20");
+    plant(0, 200);
+    server.act("rival-20", stealing, practice::object({{"uid", uid}, {"plantId", 0}}));
+    enterFarm();
+    tap(name);
+    picture("farm thief");
+    tap("btnBadClick");
+    EXPECT_EQ(risen(), "已成功将对方加入仇人列表");
+    EXPECT_EQ(sent("SearchPVPBadTargetAction").at(0)["uid"], "rival-20");
+
+    tap(name);
+    tap("btnFarmClick");
+    EXPECT_EQ(told(), "请先种植农场！");
+    plant(1, 0);
+    tap(name);
+    tap("btnFarmClick");
+    EXPECT_TRUE(sees(name + "的农场"));
+    EXPECT_EQ(farm()->getOwnerUid(), "rival-20");
+    tap("homeClicked");
+    ASSERT_EQ(sceneType(), XSceneType::Plant);
+
+    XChatScrollView* thefts = find<XChatScrollView>();
+    thefts->setLastLinkAtt("rival-12,乙");
+    XActionDefault::create(loading)->send(thefts, &XChatScrollView::checkStolenClicked);
+    settle();
+    EXPECT_TRUE(sees("乙的农场"));
+}
+
+}  // namespace
