@@ -162,6 +162,13 @@ ON_ACTION(PlantHeroSelectAction, "heroId:text") {
     hero["status"] = HeroStatus::farming;
 }
 
+ON_ACTION(PlantHeroAction) {
+    Json::Value& uids = call.answer["heros"] = list();
+    for (const Record& hero : player.items("PHero")) {
+        if (hero.flag("isEmploied") && isInfantry(hero)) uids.append(hero.uid());
+    }
+}
+
 AFTER_ACTION(HeroSelectAction) {
     if (call.number("type") == 2) call.answer["武将id"] = farmHeroOf(player).uid();
 }

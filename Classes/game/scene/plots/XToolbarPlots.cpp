@@ -30,6 +30,7 @@ void XToolbarPlots::addOwnerTitle(const char* format, const XNodeOwnerBadge* own
     if (!title) return;
     title->setString(XLLocal::localized_f(format, owner ? owner->getOwnerName().c_str() : ""));
     title->setStringColor({255, 255, 255});
+    title->getLabelTTF()->setExactFontSize(20);
     title->fitCaption();
     title->setPosition(getContentSize().width / 2, getContentSize().height * 0.86f);
     title->setScale(toolbarScale());

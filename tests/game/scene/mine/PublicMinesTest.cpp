@@ -1,6 +1,7 @@
 #include "game/request/mine/XMineManager.h"
 #include "game/scene/mine/XControllerMineSelector.h"
 #include "game/ui/battle/XUIBattleResult.h"
+#include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/mine/MineBars.h"
 #include "game/ui/mine/XUIMineCtrl.h"
 #include "game/ui/mine/XUIMineOptions.h"
@@ -134,7 +135,13 @@ TEST_F(PublicMinesTest, HeldMineIsWornDownAndSeized) {
     EXPECT_EQ(text(mine(foreign)), "练");
     EXPECT_EQ(seizuresLeft(), "4");
 
-    // The digits have no minus.
+    // A replay only covers the bar, and its digits have no minus.
+    XBattleEntry::enterBattleFromJT(
+        practice::toBase64(R"({"fightHeaders": [{}, {}], "fightHeros": [[], []], "fightCommands": []})"));
+    settle();
+    ASSERT_NE(sceneType(), XSceneType::Mine);
+    XWorld::sharedWorld()->popScene();
+    settle();
     set("user.mineSeizeNum", 9);
     EXPECT_EQ(seizuresLeft(), "0");
 }

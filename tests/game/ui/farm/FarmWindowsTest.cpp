@@ -1,5 +1,7 @@
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/plots/TheftLines.h"
+#include "game/ui/farm/XNodePlant_Left.h"
+#include "game/ui/farm/XUIPlant_heroList.h"
 #include "game/ui/farm/seeds/SeedRules.h"
 #include "tests/game/ui/farm/FarmFixture.h"
 
@@ -11,6 +13,22 @@ struct FarmWindowsTest : FarmFixture {
         enterFarm();
     }
 };
+
+TEST_F(FarmWindowsTest, HeroListSendsAndRecallsTheFarmer) {
+    const auto choose = [&](const char* caption) {
+        open(XUIPlant_heroList::create());
+        tap("廖化");
+        EXPECT_EQ(text("yesButton"), caption);
+        picture("farm hero list");
+        tap("yesButton");
+        return find<XNodePlant_Left>()->getFarmHeroUid();
+    };
+    EXPECT_EQ(choose("耕 种"), "hero-9");
+    refuseNext("PlantHeroSelectAction");
+    EXPECT_EQ(choose("回 营"), "hero-9");
+    EXPECT_EQ(choose("回 营"), "");
+    EXPECT_EQ(server.get("items.hero-9.status").asInt(), 0);
+}
 
 TEST_F(FarmWindowsTest, LocksOfSeeds) {
     using enum SeedLock;
