@@ -1,6 +1,7 @@
 #include "xlib/widget/XLTextFieldTTF.h"
 
 #include "xlib/node/XLTouchable.h"
+#include "xlib/text/XLTextFit.h"
 #include "xlib/util/XLScreen.h"
 #include "xlib/widget/XLLabelTTF.h"
 
@@ -9,6 +10,7 @@ static constexpr float cursorWidth = 2, highestCursor = 50, blinkSeconds = 0.25f
 bool XLTextFieldTTF::init(const std::string& placeholder, const Size& size, AlignX alignment, float fontSize) {
     const char* font = XLLabelTTF::getDefaultFontName(fontSize);
     if (!initWithPlaceholder(placeholder, font, fontSize, size, alignment)) return false;
+    _largestFontSize = fontSize;
     listenToTouches(this);
     initCursorSprite(std::max(size.height, getContentSize().height));
     return true;
@@ -56,6 +58,8 @@ bool XLTextFieldTTF::detach() {
 
 void XLTextFieldTTF::setString(const std::string& text) {
     TextField::setString(text);
+    if (getDimensions().height > highestCursor)
+        setFont(getFontName(), XLTextFit::find(text, getFontName(), _largestFontSize, getDimensions()).fontSize);
     refreshCursor();
 }
 

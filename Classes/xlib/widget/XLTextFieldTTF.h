@@ -3,7 +3,7 @@
 #include "engine/engine.h"
 
 // A field for names, passwords and messages. A tap on it opens the keyboard; a bar blinks behind the text until that is
-// closed.
+// closed. In a field for several lines the letters shrink when the text needs the room.
 class XLTextFieldTTF : public TextField {
 public:
     static constexpr float defaultFontSize = 25;
@@ -33,5 +33,6 @@ private:
     void refreshCursor();
     float cursorPosition() const;
 
+    float _largestFontSize = defaultFontSize;
     RefPtr<Node> _cursor;  // none in fields for several lines
 };

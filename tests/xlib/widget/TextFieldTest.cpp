@@ -64,4 +64,13 @@ TEST_F(TextFieldTest, FieldForSeveralLinesHasNoCursor) {
     EXPECT_EQ(Keyboard::get().getField(), nullptr);
 }
 
+TEST_F(TextFieldTest, SeveralLinesShrinkToStayInTheField) {
+    XLTextFieldTTF* field = add(AlignX::Left, 60);
+    field->attach();
+    for (int i = 0; i < 30; ++i) Keyboard::get().type("饷");
+    EXPECT_LE(static_cast<float>(field->getLineCount()) * field->getLineHeight(), 60);
+    field->setString("饷");
+    EXPECT_EQ(field->getFontPixels(), XLTextFieldTTF::defaultFontSize);
+}
+
 }  // namespace
