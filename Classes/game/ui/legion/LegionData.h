@@ -20,8 +20,6 @@ void showFightingState(XLLabelTTF* label, const XCAsObject* player);
 // Shows a cell's entry in a row that cannot be selected.
 template <class Row, class Cell>
 void fillWithRow(Cell* cell) {
-    Row* row = Row::create();
-    if (row) row->loadData(entryOf(cell->getItem()));
     cell->setCanSelected(false);
-    cell->setContent(row);
+    fillCell<Row>(cell);
 }

@@ -26,8 +26,7 @@ void XUIJTCtrl::viewDidLoad() {
     showPage(ListTab);
 }
 
-// A notice that is being typed is saved when its field loses the keyboard.
-void XUIJTCtrl::animHideStart() {
+void XUIJTCtrl::finishTyping() {
     if (TextField* field = Keyboard::get().getField()) field->detach();
 }
 
@@ -44,6 +43,7 @@ void XUIJTCtrl::setPage(Tab which, Node* page) {
 }
 
 void XUIJTCtrl::showPage(int which) {
+    finishTyping();
     for (int each = 0; each < TabCount; ++each) {
         if (_pages[each]) _pages[each]->setVisible(each == which);
     }

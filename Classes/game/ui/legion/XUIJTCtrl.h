@@ -10,11 +10,13 @@ class XUIJTCtrl : public XLUIViewController {
     XL_PANEL(XUIJTCtrl, XLUIViewController, "jt_main", dimmed)
     bool init() override;
     void viewDidLoad() override;
-    void animHideStart() override;
+    void animHideStart() override { finishTyping(); }
 
     // The pages are built for the membership that the player has when the window opens. When that has changed, a new window takes
     // the place of the open one; if there is none any more, nothing happens.
     static void reopen();
+    // A notice is saved when its field loses the keyboard, which has to be before the player turns away from it.
+    static void finishTyping();
 
     XL_HANDLER(buttonSwitchClicked)
     // Needs no sender, and selects its tab itself.

@@ -252,6 +252,7 @@ TEST_F(LegionPayTest, AnOfficerFundsThePayAndIsListed) {
     EXPECT_EQ(gainSince(before), (PayAmounts{-12000, 0, 0, -3000}));
 
     setPay(".given." + uid, object({{"coin", 100000}, {"token", 100000}, {"gold", 7}, {"crop", 99999}}));
+    setPay(".givenThisWeek." + uid + ".gold", -1);  // shown as none
     tap("补充军饷");
     EXPECT_EQ(text("labelLeftCoin"), "91500");
     tap("listClick");
@@ -282,6 +283,18 @@ TEST_F(LegionPayTest, TheLeaderWritesTheRemark) {
 
     tap("btnSendContentClick");
     EXPECT_EQ(remarkIn("contentGetContainer"), "");
+}
+
+TEST_F(LegionPayTest, ARemarkIsSavedWithoutItsBannedWord) {
+    configure("channel", "YiDong");
+    join(Office::Leader);
+    tap("补充军饷");
+    tap("contentClick");
+    type("contentContainer", "去钓鱼岛");
+    tap("btnSendContentClick");
+    EXPECT_EQ(told(), "输入内容不符合规范");
+    EXPECT_EQ(server.get("shared.legion-1.pay.remark"), "去***");
+    EXPECT_EQ(remarkIn("contentGetContainer"), "去***");
 }
 
 TEST_F(LegionPayTest, WithoutTheFirstAnswerNothingIsDone) {

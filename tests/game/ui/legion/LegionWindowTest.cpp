@@ -7,6 +7,7 @@
 #include "game/ui/legion/list/XNodeJTInfo.h"
 #include "game/ui/legion/list/XUIJTCreate.h"
 #include "game/ui/legion/mine/XNodeMyJT.h"
+#include "game/ui/legion/mine/XNodeMyJTTech.h"
 #include "game/ui/legion/mine/XUIJTAppointCtrl.h"
 #include "game/ui/legion/mine/XUIJTLeaderAssignCtrl.h"
 #include "game/ui/legion/mine/XUIJTLvUpCtrl.h"
@@ -286,6 +287,49 @@ TEST_F(LegionWindowTest, HeEditsTheNoticeAndTheDeclaration) {
     EXPECT_EQ(server.get("shared.legion-1.notice"), "后日");
 }
 
+TEST_F(LegionWindowTest, AFieldIsSavedBeforeHeLeavesItBehind) {
+    openMine(Office::ViceLeader);
+    for (const char* way : {"军团列表", "军团争霸"}) {
+        type("containerJTNotice", way);
+        tap(way);
+        EXPECT_FALSE(Keyboard::get().getField()) << way;
+        EXPECT_EQ(server.get("shared.legion-1.notice"), way);
+        tap("我的军团");
+    }
+
+    type("containerJTNotice", "后会有期");
+    tap("退出军团");
+    answer(true);
+    EXPECT_EQ(told(), "");
+    EXPECT_EQ(server.get("shared.legion-1.notice"), "后会有期");
+}
+
+TEST_F(LegionWindowTest, ALeaderQuitsAtOnceOnlyWhenHeIsKnownToBeAlone) {
+    edit([](Player& player) { practice::foundLegion(player, "卧龙岗"); });
+    for (const size_t listed : {0, 1}) {
+        server.setAnswer("AllianceInfoAction", [listed](const Json::Value&) {
+            return object({{"军团信息", object({{"官员列表", listed ? list({object()}) : list()}})}});
+        });
+        openWindow();
+        tap("我的军团");
+        tap("退出军团");
+        answer(true);
+        EXPECT_EQ(sent("AllianceQuitAction").size(), listed);
+        EXPECT_FALSE(window<XUIJTLeaderAssignCtrl>());
+        closeWindow();
+    }
+}
+
+TEST_F(LegionWindowTest, GoldRaisesTheTechnologyThatTheQuestionNamed) {
+    openMine(Office::Member, "军团科技");
+    tap(Target("btnSelClick").at(3));
+    tap("元宝升级");
+    XNodeMyJTTech::refreshOpenPage();  // its answer selects the first one
+    settle();
+    EXPECT_THAT(answer(true), HasSubstr("战功"));
+    EXPECT_EQ(last("AllianceTechLevelUpByGoldAction")["techType"], 3);
+}
+
 TEST_F(LegionWindowTest, TheCoverSavesNothingOfAFieldThatWasOpen) {
     openMine(Office::Leader);
     type("containerJTNotice", "未完");
@@ -351,8 +395,10 @@ TEST_F(LegionWindowTest, AnswersAfterTheWindowHasGoneOpenNothing) {
         const WeakPtr<XUIJTCtrl> closed = window<XUIJTCtrl>();
         closed->hideByDefaultAnim();
         pass(1);
+        sent();
         release(each.action);
         settle();
+        EXPECT_THAT(sent(), Not(Contains(HasSubstr("List")))) << each.action;
         EXPECT_EQ(told(), "");
         EXPECT_THAT(screen::windows(), IsEmpty()) << each.action;
         EXPECT_FALSE(closed) << each.action;

@@ -2,6 +2,7 @@
 
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/legion/XUIJTCtrl.h"
 #include "game/ui/legion/mine/XNodeMyJTEvent.h"
 #include "game/ui/legion/mine/XNodeMyJTInfo.h"
 #include "game/ui/legion/mine/XNodeMyJTList.h"
@@ -34,6 +35,7 @@ bool XNodeMyJT::init() {
 void XNodeMyJT::btnSwichClick(Ref* sender) { turnTo(XUILogicManager::getTagFromObj(sender)); }
 
 void XNodeMyJT::turnTo(int tab) {
+    XUIJTCtrl::finishTyping();
     for (int each = 0; each < std::ssize(_pages); ++each) _pages[each]->setChosen(each == tab);
 }
 

@@ -118,14 +118,6 @@ void XNodeMyJTInfo::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fi
 
 // ---------------------------------------------------------------- editing
 
-// A field that cannot be seen does not keep the keyboard.
-void XNodeMyJTInfo::setVisible(bool visible) {
-    XNodeMyJTPage::setVisible(visible);
-    for (const auto& field : {_declarationField, _noticeField}) {
-        if (field && !visible) field->detach();
-    }
-}
-
 bool XNodeMyJTInfo::onTextFieldAttach(TextField*) { return !XJTManager::sharedManager()->getIsSecondLeader(); }
 
 static XActionDefault* createDeclarationUpdate(const std::string& text) {
@@ -163,18 +155,22 @@ void XNodeMyJTInfo::btnWar(Ref*) {}
 // ---------------------------------------------------------------- leaving
 
 void XNodeMyJTInfo::btnQuitClick(Ref*) {
+    XUIJTCtrl::finishTyping();
     XLPostConfirm(XLLocal::localized("退出军团会清除所有贡献度，您确定退出吗？"), {this, &XNodeMyJTInfo::bindConfirm}, -1);
 }
 
 void XNodeMyJTInfo::bindConfirm(bool confirmed, int) {
     if (!confirmed) return;
     const Array* members = listIn(getDataObj(), "官员列表");
-    if (XJTManager::isPlayerJTLeader() && members->count() > 1) {
+    if (XJTManager::isPlayerJTLeader() && members->count() != 1) {
+        if (members->count() == 0) return;  // not even he is listed, so there is no telling whom he would leave behind
         XUIJTLeaderAssignCtrl* successors = XUIJTLeaderAssignCtrl::create();
         successors->showByDefaultAnim();
         return successors->setMembers(members);
     }
     auto* action = XActionDefault::create<XCRAllianceQuit>();
     action->request()->setAllianceUid(membershipUid());
-    action->send(this, [] { XUIJTCtrl::reopen(); });
+    action->send(this, &XNodeMyJTInfo::handleQuit);
 }
+
+void XNodeMyJTInfo::handleQuit() { XUIJTCtrl::reopen(); }

@@ -26,7 +26,6 @@ class XNodeMyJTInfo : public XNodeMyJTPage, public XLTableViewDelegate, public T
     XL_LAYOUT(XNodeMyJTInfo, XNodeMyJTPage, "jt_my_base_info")
     bool init() override;
     void refresh() override;
-    void setVisible(bool visible) override;
 
     XL_NODE(XLLabelTTF, LabelJTName)
     XL_NODE(XLLabelTTF, LabelJTLeaderName)
@@ -50,6 +49,7 @@ private:
     void showTexts(const XCAsObject* legion);
     void showEmblem(const std::string& name, int level);
     void bindConfirm(bool confirmed, int tag);
+    void handleQuit();
 
     WeakPtr<XLTableView> _officerTable;
     WeakPtr<XLTextFieldTTF> _declarationField, _noticeField;

@@ -37,5 +37,7 @@ void XNodeMyJTMemberInfo::btnExpelClick(Ref*) {
     auto* action = XActionDefault::create<XCRAllianceDeleteMember>();
     action->request()->setAllianceUid(XJTManager::getMyJTUid());
     action->request()->setDeleteUid(getDataObj()->getPropertyStdStr("成员UID"));
-    action->send(this, [] { XNodeMyJTList::refreshOpenPage(); });
+    action->send(this, &XNodeMyJTMemberInfo::handleExp);
 }
+
+void XNodeMyJTMemberInfo::handleExp() { XNodeMyJTList::refreshOpenPage(); }

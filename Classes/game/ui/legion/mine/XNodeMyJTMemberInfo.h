@@ -23,4 +23,7 @@ class XNodeMyJTMemberInfo : public XLXUINode {
 
     XL_HANDLER(btnAppointClick)
     XL_HANDLER(btnExpelClick)
+
+private:
+    void handleExp();
 };

@@ -42,6 +42,7 @@ void XNodeMyJTTech::refresh() {
     auto* action = XActionDefault::create<XCRAllianceTechList>();
     action->request()->setAllianceUid(membershipUid());
     action->request()->setUid(XUILogicManager::getUserFast()->getUid());
+    action->setOnlyOnStage(this);
     action->send(this, &XNodeMyJTTech::handleR);
 }
 
@@ -84,7 +85,8 @@ void XNodeMyJTTech::confirmFinished(bool confirmed, int) {
     if (!confirmed) return;
     auto* action = XActionDefault::create<XCRAllianceTechLevelUpByGold>();
     action->request()->setTechType(_offeredType);
-    action->send(this, [] { refreshOpenPage(); });
+    action->setOnlyOnStage(this);
+    action->send(this, &XNodeMyJTTech::refresh);
 }
 
 // ---------------------------------------------------------------- the pay
