@@ -1,5 +1,6 @@
 #include "game/request/XActionDefault.h"
 #include "game/world/XWorld.h"
+#include "practice/legion/Legions.h"
 #include "tests/game/walk/Walk.h"
 
 #include <gtest/gtest-spi.h>
@@ -24,6 +25,32 @@ TEST_F(Walk, Cover) {
     goToCover();
     walk(Weather::Calm);
     for (const char* screen : {"XUIServerCtrl", "XUILoginCtrl"}) EXPECT_TRUE(hasMet(screen) || !firstTap.empty()) << screen;
+}
+
+// The city's walks begin without a legion, and so do not see most of its window.
+struct WalkInLegion : Walk {
+    void serveAs(practice::Office office) {
+        logIn();
+        edit([office](practice::Player& player) { practice::legionNamed("桃园盟").enlist(player, office); });
+        set("definitions.allianceDefinition.isOpenAllianceWar", false);  // its battles lead on into the whole city
+        // He stays what he is, whatever he taps.
+        for (const char* action : {"AllianceQuitAction", "AllianceTransferAction"})
+            server.setAnswer(action, [](const Json::Value&) { return practice::object(); });
+        firstTap = "buttonJTClick";
+    }
+};
+
+TEST_F(WalkInLegion, LeaderWithSoundAnswers) {
+    serveAs(practice::Office::Leader);
+    walk(Weather::Calm);
+    for (const char* screen : {"XUIJTLeaderAssignCtrl", "XUIJTAppointCtrl", "XUIJTLvUpCtrl", "XUIJTTaskSetContentCtrl"})
+        EXPECT_TRUE(hasMet(screen)) << screen;
+}
+
+TEST_F(WalkInLegion, MemberInTrouble) {
+    serveAs(practice::Office::Member);
+    walk(Weather::Trouble);
+    EXPECT_TRUE(hasMet("XUIJTCtrl jt_main [我的军团"));
 }
 
 // Nothing waits here for anything: each finger comes down and is lifted whenever it likes.
