@@ -14,12 +14,21 @@ static std::vector<RefPtr<ReceiptRelay>>& underWay() {
 }
 
 void ReceiptRelay::start(Errand errand) {
-    if (!XUserProfileManager::sharedManager()->getUserProfile()) return;
     const auto relay = RefPtr<ReceiptRelay>::adopt(new ReceiptRelay);
     underWay().push_back(relay);
     relay->_errand = std::move(errand);
-    relay->_waiting.begin();
-    relay->startVerifyReceiptAction();
+    Scheduler::get().schedule(relay.get(), &ReceiptRelay::awaitPayer, 1);
+    relay->awaitPayer(0);
+}
+
+void ReceiptRelay::awaitPayer(float) {
+    // The profile alone does not tell: it is there from the first step of a login.
+    const XUserProfileManager* manager = XUserProfileManager::sharedManager();
+    if (!manager->getUserScheduler()) return;
+    if (!_errand.payerUid.empty() && _errand.payerUid != manager->getUserProfile()->getUid()) return;
+    Scheduler::get().unscheduleAll(this);
+    _waiting.begin();
+    startVerifyReceiptAction();
 }
 
 void ReceiptRelay::startVerifyReceiptAction() {

@@ -11,11 +11,14 @@ public:
         // Also when the answer comes after his return to the cover.
         std::function<void()> accepted;
         int refusalsToGiveUp = 1;
+        std::string payerUid = {};  // empty when the store hands over a purchase of an earlier run
     };
-    // Nothing happens while nobody plays: the store keeps a receipt that was not acknowledged.
+    // A receipt that comes on the cover, during a login or while another lord plays waits for the one who has paid: the server
+    // credits whoever brings it.
     static void start(Errand errand);
 
 private:
+    void awaitPayer(float);
     void startVerifyReceiptAction();
     void verifyReceiptActionFinished();
     void resend(float);

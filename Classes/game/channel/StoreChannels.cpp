@@ -1,6 +1,5 @@
 #include "game/channel/StoreChannels.h"
 
-#include "game/channel/ReceiptRelay.h"
 #include "game/model/recharge/XPurchaseProduct.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/recharge/PaymentRequests.h"
@@ -10,8 +9,9 @@
 
 void XChannelStoreUtil::startAndroidPayWithProduct(XPurchaseProduct* product) {
     _waiting.begin();
+    _payerUid = getPlayerUid();
     clearContent();
-    if (!callShellWithText("requestPaymentJNI", createPurchaseRequest(product)->toJsonString())) _waiting.end();
+    if (!callShellWithText("requestPaymentJNI", createPurchaseRequest(product)->toJsonString())) endPurchase();
 }
 
 XCAsObject* XChannelStoreUtil::createPurchaseRequest(const XPurchaseProduct* product) const {
@@ -25,7 +25,18 @@ void XChannelStoreUtil::requestFinished(const std::string& text) {
     pauseResult(text);
     auto* receipt = as<XCAsObject>(XCAsObject::createObjectWithJsonStr(getMsg()));
     if (isSuccessed() && receipt) startVerifyReceiptAction(receipt);
+    endPurchase();
+}
+
+void XChannelStoreUtil::startVerifyReceiptAction(XCAsObject* receipt) {
+    ReceiptRelay::Errand errand = errandFor(receipt);
+    errand.payerUid = _payerUid;
+    ReceiptRelay::start(std::move(errand));
+}
+
+void XChannelStoreUtil::endPurchase() {
     _waiting.end();
+    _payerUid.clear();
 }
 
 // ---------------------------------------------------------------- Google Play
@@ -37,7 +48,7 @@ XCAsObject* XChannelGooglePlayUtil::createPurchaseRequest(const XPurchaseProduct
     return request;
 }
 
-void XChannelGooglePlayUtil::startVerifyReceiptAction(XCAsObject* receipt) {
+ReceiptRelay::Errand XChannelGooglePlayUtil::errandFor(XCAsObject* receipt) {
     const auto createAction = [receipt = RefPtr<XCAsObject>(receipt)] {
         auto* action = XActionDefault::create<XCRGooglePlayVerifyReceipt>();
         auto* request = action->request();
@@ -50,7 +61,7 @@ void XChannelGooglePlayUtil::startVerifyReceiptAction(XCAsObject* receipt) {
         request->setPurchaseToken(receipt->getPropertyStdStr("purchaseToken"));
         return action;
     };
-    ReceiptRelay::start({.createAction = createAction, .accepted = [this] { acknowledgeReceipt(); }, .refusalsToGiveUp = 2});
+    return {.createAction = createAction, .accepted = [this] { acknowledgeReceipt(); }, .refusalsToGiveUp = 2};
 }
 
 void XChannelGooglePlayUtil::acknowledgeReceipt() {
@@ -74,7 +85,7 @@ std::string XChannelGooglePlayUtil::getNowVersion() {
 
 // ---------------------------------------------------------------- Amazon
 
-void XChannelAmazonUtil::startVerifyReceiptAction(XCAsObject* receipt) {
+ReceiptRelay::Errand XChannelAmazonUtil::errandFor(XCAsObject* receipt) {
     const auto createAction = [receipt = RefPtr<XCAsObject>(receipt)] {
         auto* action = XActionDefault::create<XCRAmazonPlayVerifyReceipt>();
         auto* request = action->request();
@@ -84,7 +95,7 @@ void XChannelAmazonUtil::startVerifyReceiptAction(XCAsObject* receipt) {
         request->setProductId(receipt->getPropertyStdStr("productId"));
         return action;
     };
-    ReceiptRelay::start({.createAction = createAction, .accepted = [this] { setCode(1); }});
+    return {.createAction = createAction, .accepted = [this] { setCode(1); }};
 }
 
 // ---------------------------------------------------------------- App Store

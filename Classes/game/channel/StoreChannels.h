@@ -1,6 +1,7 @@
 // The stores sell products at fixed prices and hand back a receipt, which the game server checks before it credits anything.
 #pragma once
 
+#include "game/channel/ReceiptRelay.h"
 #include "game/channel/XChannelAndroidUtil.h"
 #include "xlib/util/XLData.h"
 #include "xlib/world/XLWaiting.h"
@@ -14,10 +15,15 @@ public:
 protected:
     void startAndroidPayWithProduct(XPurchaseProduct* product) override;
     virtual XCAsObject* createPurchaseRequest(const XPurchaseProduct* product) const;
-    virtual void startVerifyReceiptAction(XCAsObject* receipt) = 0;
+    virtual ReceiptRelay::Errand errandFor(XCAsObject* receipt) = 0;
 
 private:
+    void startVerifyReceiptAction(XCAsObject* receipt);
+    void endPurchase();
+
+    // While the store has the purchase.
     XLWaiting _waiting;
+    std::string _payerUid;
 };
 
 class XChannelGooglePlayUtil : public XChannelStoreUtil {
@@ -34,7 +40,7 @@ class XChannelGooglePlayUtil : public XChannelStoreUtil {
 
 protected:
     XCAsObject* createPurchaseRequest(const XPurchaseProduct* product) const override;
-    void startVerifyReceiptAction(XCAsObject* receipt) override;
+    ReceiptRelay::Errand errandFor(XCAsObject* receipt) override;
 };
 
 class XChannelAmazonUtil : public XChannelStoreUtil {
@@ -42,7 +48,7 @@ class XChannelAmazonUtil : public XChannelStoreUtil {
                .chargeInfoKey = "Amazon")
 
 protected:
-    void startVerifyReceiptAction(XCAsObject* receipt) override;
+    ReceiptRelay::Errand errandFor(XCAsObject* receipt) override;
 };
 
 // The free edition sells nothing.

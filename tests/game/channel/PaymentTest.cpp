@@ -4,12 +4,14 @@
 #include "game/channel/XChannelManager.h"
 #include "game/channel/XChannelUCUtil.h"
 #include "game/login/LoginMemory.h"
+#include "game/login/XServerManager.h"
 #include "game/model/recharge/XPurchaseProduct.h"
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/world/XWorld.h"
 #include "tests/game/CityFixture.h"
+#include "xlib/http/XLHttpRequest.h"
 
 using practice::fromJsonText, practice::object, practice::toJsonText;
 using Fault = PracticeServer::Fault;
@@ -95,6 +97,34 @@ TEST_F(PaymentTest, EachSdkGetsItsOwnParameters) {
         expect(each.keysOfAnyAmount, "通用android支付渠道未开通");
         payProduct();
         expect(each.keysOfProduct, "通用android定额支付渠道未开通");
+    }
+}
+
+// The test plays the channel's server, which tells of each payment twice.
+TEST_F(PaymentTest, EachNotifyAddressCreditsAnOrderOnce) {
+    configure("server", object({{"default", "a"}, {"list", object({{"a", server.url() + "/back"}})}}));
+    LoginMemory::setRegion(LoginMemory::Domestic);
+    for (const std::string channel : {"HiApk", "Android91", "Downjoy", "WanKe", "XiaoMi", "AnZhi", "AliPayQUENLOR"}) {
+        useChannel(channel);
+        const bool isFixed = XChannelManager::sharedManager()->getCurUtil()->getFixedPayments();
+        if (isFixed) payProduct();
+        else payAnyAmount();
+        Json::Value order = takeParams();
+        order["orderId"] = channel;
+        if (!isFixed) order["money"] = 30;
+        const std::string payer = order["serverneed2"].asString();
+        const std::string address = order.get("url", payer.substr(0, payer.rfind('/') + 1)).asString();
+
+        const int before = total();
+        for (int times = 0; times < 2; ++times) {
+            const RefPtr<XLHttpRequest> request = XLHttpRequest::createWithURL(address);
+            request->setMethod(XLHttpMethodPost);
+            request->setRequestStr(toJsonText(order));
+            request->startAsynchronous();
+            settle();
+            EXPECT_EQ(request->getResponseStr(), "success") << address;
+            EXPECT_EQ(total(), before + 300) << address;
+        }
     }
 }
 
@@ -214,7 +244,8 @@ TEST_F(PaymentTest, ReceiptOfGooglePlayIsCreditedOnceAndAcknowledged) {
 
 TEST_F(PaymentTest, PurchaseWithoutReceiptEndsSilently) {
     useChannel(googlePlay);
-    for (const char* result : {R"({"code": 0, "msg": "{}"})", R"({"code": 1, "msg": "[1]"})", R"({"code": 1})", "garbage"}) {
+    for (const char* result : {R"({"code": 0, "msg": "{}"})", R"({"code": 1, "msg": "[1]"})", R"({"code": 1})", "garbage",
+                               R"({"code": 1.5, "msg": "{}"})", R"({"code": 4294967297, "msg": "{}"})", R"({"code": true, "msg": "{}"})"}) {
         payProduct();
         XChannelGooglePlayUtil::sharedUtil()->requestFinished(result);
         EXPECT_FALSE(isWaiting()) << result;
@@ -271,7 +302,6 @@ TEST_F(PaymentTest, OnTheCoverAReceiptIsStillAcknowledgedButNotSentAgain) {
         XWorld::sharedWorld()->replaceScene(XSceneType::Cover);
         pass(1);
         release(verifyGoogle);
-        XChannelGooglePlayUtil::sharedUtil()->requestFinished(bought(object({{"orderId", "stray"}})));
         pass(5);
         EXPECT_EQ(acknowledgements(), 1);
         EXPECT_EQ(sent(verifyGoogle).size(), isAccepted ? 1u : 2u);
@@ -280,13 +310,39 @@ TEST_F(PaymentTest, OnTheCoverAReceiptIsStillAcknowledgedButNotSentAgain) {
     }
 }
 
+TEST_F(PaymentTest, ReceiptThatComesOnTheCoverWaitsForWhoHasPaid) {
+    const int before = total();
+    const auto handOver = [](const char* order) {
+        XChannelGooglePlayUtil::sharedUtil()->requestFinished(
+            bought(object({{"orderId", order}, {"productId", "wq3.product.30"}})));
+    };
+    useChannel(googlePlay);
+    payProduct();
+    const std::string hisServer = XServerManager::sharedManager()->getServer()->getFullName();
+    goToCover();
+    handOver("his own");
+    logInAsNewPlayer();
+    pass(2);
+    EXPECT_THAT(sent(verifyGoogle), IsEmpty());
+
+    LoginMemory::addServer(hisServer);
+    goToCover();
+    handOver("of an earlier run");
+    uid = practice::knownPlayer;
+    logIn();
+    pass(2);
+    awaitEnd();
+    EXPECT_EQ(acknowledgements(), 2);
+    EXPECT_EQ(profile()->getChargeGoldSum(), before + 600);
+}
+
 TEST_F(PaymentTest, OtherStoresGiveUpAtTheFirstRefusal) {
     const int before = total();
     useChannel("AmazonQz");
     const std::string result =
         bought(object({{"userId", "u"}, {"receiptId", "r"}, {"requestId", "q"}, {"productId", "wq3.product.30"}}));
     refuseNext("AmazonPlayVerifyReceiptAction", "收据无效");
-    for (const char* message : {"收据无效", ""}) {
+    for (const char* message : {"收据无效", "", ""}) {
         payProduct();
         EXPECT_THAT(takeParams().getMemberNames(), ElementsAre("product_id", "tid"));
         XChannelAmazonUtil::sharedUtil()->requestFinished(result);

@@ -152,6 +152,40 @@ TEST_F(TopUpTest, AnswersAfterTheWindowHasGoneHarmNothing) {
     }
 }
 
+TEST_F(TopUpTest, SecondTapAndReturnToTheCoverDoNotPayTwice) {
+    openTopUp();
+    tapHastily("￥30");
+    tapBlindly("￥6");
+    settle();
+    server.hold(notifyPath);
+    EXPECT_THAT(answer(true), HasSubstr("30元"));
+    EXPECT_EQ(question(), "");
+    goToCover();
+    server.release(notifyPath);
+    logIn();
+    EXPECT_EQ(profile()->getChargeGoldSum(), 1500 + 300);
+}
+
+TEST_F(TopUpTest, NewestMallCountsItsTimesDownAndAsksOnceForEach) {
+    const Json::Value running[] = {
+        object({{"hasMyGroupInfo", true}, {"是否锁定期", true}, {"团购状态剩余时间", 90061}}),
+        object({{"充值有效期倒计时", 90061}}), object({{"下次创建团购提示", true}, {"下次创建团购开启剩余时间", 90061}})};
+    const char* labels[] = {"labelMyGroup6", "labelLeftTime", "labelNextStartTime"};
+    openTopUp();
+    for (int i = 0; i < 3; ++i) {
+        answerSummary(running[i]);
+        RechargeMall::getOpen()->refresh();
+        pass(2);
+        EXPECT_THAT(text(labels[i]), HasSubstr(":25:0"));
+        picture(std::string("top-up ") + labels[i]);
+        const size_t before = sent("GroupToolAction").size();
+        answerSummary(object());
+        moveClock(90061);
+        pass(4);
+        EXPECT_EQ(sent("GroupToolAction").size(), before + 1) << labels[i];
+    }
+}
+
 TEST_F(TopUpTest, MallLeadsOn) {
     const std::pair<const char*, const char*> ways[] = {
         {"buttonShopClicked", "XUIShopMallController"},
@@ -208,6 +242,12 @@ TEST_F(NewCityTest, OfferOfTheTopUpDoublesUntilItEnds) {
 
 TEST_F(TopUpTest, OlderMallShowsTheGroupAndAsksOnceAtItsEnd) {
     useOlderMall();
+    answerSummary(object());
+    openTopUp();
+    EXPECT_TRUE(sees("暂无团购") && sees("labelCreate"));
+    EXPECT_FALSE(sees("labelGroupNum"));
+    closeWindow();
+
     Json::Value summary = practice::fromJsonText(R"({"hasMyGroupInfo": true, "hasFirstGroupInfo": true, "已有团购数": 12,
         "我的充值玄币": 300, "团购充值金额": 300, "团购倒计时": 90061, "我的团购信息": {"是否有下一档": true, "达标人数": 3,
         "这一档最低人数": 2, "这一档最高人数": 5, "这一档奖励战功": 250000, "这一档奖励军令": 50,
@@ -231,7 +271,7 @@ TEST_F(TopUpTest, OlderMallShowsTheGroupAndAsksOnceAtItsEnd) {
     answerSummary(summary);
     moveClock(90061);
     pass(6);
-    EXPECT_EQ(sent("GroupToolAction").size(), 2u);
+    EXPECT_EQ(sent("GroupToolAction").size(), 3u);
 
     summary["是否显示领取倒计时"] = true;
     summary["领取倒计时"] = 3600;
