@@ -1,6 +1,7 @@
 #include "practice/battle/Fight.h"
 #include "practice/formation/Formations.h"
 #include "practice/rivals/Rivals.h"
+#include "practice/talent/Talents.h"
 
 #include <algorithm>
 
@@ -20,12 +21,10 @@ static std::array<std::pair<const char*, double*>, 9> valuesOf(Troop& troop) {
 }
 
 static std::optional<Troop::Talent> greatTalentOf(const Player& player, const Data& hero) {
-    static constexpr Number greatType = 4;
-    static constexpr std::array<std::string_view, 4> qualities = {"白", "绿", "黄", "紫"};
     for (const Json::Value& uid : hero.json()["pTalentIds"]) {
         const Record talent = player.findItem("PTalent", "uid", uid);
-        if (talent.number("type") != greatType) continue;
-        return Troop::Talent{talent.number("icon"), std::ranges::find(qualities, talent.text("color")) - qualities.begin() + 1};
+        if (talent.number("type") != greatTalentKind) continue;
+        return Troop::Talent{talent.number("icon"), talentQuality(talent) + 1};
     }
     return {};
 }

@@ -2,6 +2,7 @@
 
 #include "practice/gem/Gems.h"
 #include "practice/hero/Armies.h"
+#include "practice/talent/Holes.h"
 
 #include <algorithm>
 
@@ -42,20 +43,23 @@ static void complete(const Record& hero) {
     for (int part = static_cast<int>(hero["equips"].size()); part < equipmentParts; ++part) hero["equips"].append("");
 }
 
-using Outfit = std::vector<Record>;
+struct Outfit {
+    std::vector<Record> pieces;
+    Json::Value talents;
+};
 
 static Outfit outfitOf(const Player& player, const Data& hero) {
-    Outfit pieces;
+    std::vector<Record> pieces;
     for (const Json::Value& uid : hero.json()["equips"]) {
         if (!uid.asString().empty()) pieces.push_back(player.findItem("PEquip", "uid", uid));
     }
-    return pieces;
+    return {pieces, talentFigures(player, hero)};
 }
 
-// The sum of one value over all that he wears, and the gems in it.
+// The sum of one value over all that he wears, the gems in it and his talents.
 static Number worn(const Outfit& outfit, const std::string& key) {
-    Number sum = 0;
-    for (const Record& piece : outfit) sum += piece.number(key) + gemFigures(piece)[key];
+    Number sum = outfit.talents[key].asInt64();
+    for (const Record& piece : outfit.pieces) sum += piece.number(key) + gemFigures(piece)[key];
     return sum;
 }
 

@@ -28,7 +28,7 @@ Number totalExperience(const Data& hero);
 
 // To be called when his "level", "upgradeTimes", "armyId", growths ("commandGrow" …), "teachSoldierMaxAdd" or "equips" have
 // changed, or a piece that he wears. Each piece adds its own "command", "force", "intel", "soldierMax", "normalatk" … "magicdef",
-// "crit", "beatback" and "decrease". A full troop stays full.
+// "crit", "beatback" and "decrease", and his talents add theirs. A full troop stays full.
 void recomputeHero(Player& player, const Record& hero);
 
 }  // namespace practice

@@ -1,4 +1,5 @@
 // A commission that is under way stands in the player's hidden "commissions" under its position: {"end": …, "fails": …}.
+#include "practice/battle/Fight.h"
 #include "practice/mail/Mail.h"
 #include "practice/talent/Talents.h"
 
@@ -70,6 +71,19 @@ void collect(Call& call, Player& player, const Commission& commission) {
     call.answer["天赋超过警告上限"] = talentWarning(player);
 }
 
+// The outcome was thrown at the start. The fight only shows it, and costs none of his soldiers.
+void reportDefeat(Player& player, const Commission& commission) {
+    const auto fleet = [&](const std::string& name, const std::string& icon, const char* troops, double strength) {
+        Side side{.name = name, .icon = icon, .level = commission.level, .troops = {}};
+        for (int position : {1, 2, 3}) side.troops.push_back(plainTroop(position, troops, "Army-1", "", side.level, strength));
+        return side;
+    };
+    const Fight fight = computeFight(fleet(player.text("name"), std::to_string(player.number("icon")), "水军", 1),
+                                     fleet("水贼", spec("Troop-1").text("head"), "水贼", 2), now());
+    const std::string text = std::string("您的部队在“") + commission.name + "”中战败，没有获得奖励。";
+    postBattleReport(player, "天赋委托失败", text)["reportId"] = keepFight(fight);
+}
+
 void show(Json::Value& answer, const Player& player, int selected) {
     for (int i = 0; const Commission& each : commissions) {
         answer["天赋任务"]["天赋任务属性"].append(object({{"任务名称", each.name},
@@ -103,9 +117,7 @@ ON_ACTION(TalentTaskAction, "start:bool selectNum:int") {
         require(state != Running, "任务正在执行中");
         if (state == Waiting && !start(call, player, position)) return;
         if (state == Done) collect(call, player, commissions[position]);
-        if (state == Failed)
-            postSystemMail(player, "天赋委托失败",
-                           std::string("您的部队在“") + commissions[position].name + "”中战败，没有获得奖励。");
+        if (state == Failed) reportDefeat(player, commissions[position]);
         if (state != Waiting) player.hidden()["commissions"][position] = object();
     }
     show(call.answer, player, position);

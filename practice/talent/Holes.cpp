@@ -1,6 +1,8 @@
 // A hero's holes: what goes into them, and what it gives him.
 #include "practice/talent/Holes.h"
 
+#include "practice/hero/Heroes.h"
+#include "practice/kit/Pieces.h"
 #include "practice/talent/Strengthening.h"
 #include "practice/talent/Talents.h"
 
@@ -15,7 +17,8 @@ static bool fits(const Data& talent, Number hole) {
 
 // None for an empty hole.
 static Record talentIn(const Player& player, const Data& hero, int hole) {
-    return player.findItem("PTalent", "uid", hero.json()["pTalentIds"][hole]);
+    const std::string uid = hero.json()["pTalentIds"][hole].asString();
+    return uid.empty() ? Record() : player.findItem("PTalent", "uid", uid);
 }
 
 int holeOfTalent(const Player& player, const Data& talent) {
@@ -26,10 +29,16 @@ int holeOfTalent(const Player& player, const Data& talent) {
     return -1;
 }
 
+void recomputeBearer(Player& player, const Data& talent) {
+    if (const Record hero = player.findItem("PHero", "uid", talent.text("pHeroId"))) recomputeHero(player, hero);
+}
+
 static void takeOut(Player& player, const Record& talent) {
     if (!talent) return;
-    if (const int hole = holeOfTalent(player, talent); hole >= 0)
+    if (const int hole = holeOfTalent(player, talent); hole >= 0) {
         player.item("PHero", talent.text("pHeroId"))["pTalentIds"][hole] = "";
+        recomputeBearer(player, talent);
+    }
     talent["pHeroId"] = "";
 }
 
@@ -38,6 +47,7 @@ static void fit(Player& player, const Record& hero, const Record& talent, int ho
     takeOut(player, talentIn(player, hero, hole));
     hero["pTalentIds"][hole] = talent.uid();
     talent["pHeroId"] = hero.uid();
+    recomputeHero(player, hero);
 }
 
 // The best free talent for an empty hole, or none.
@@ -66,7 +76,7 @@ ON_ACTION(TalentAction, "type:int hole:int pTalentId:text pHeroId:text materialP
         case Fit:
             require(fits(talent(), call.number("hole")), "该天赋不能镶嵌在这个孔位");
             return fit(player, hero, talent(), static_cast<int>(call.number("hole")));
-        case Strengthen: return strengthenTalent(player, talent(), partsOf(call.text("materialPTalentIds"), '@'));
+        case Strengthen: return strengthenTalent(player, talent(), split(call.text("materialPTalentIds"), '@'));
         case TakeOut:
             require(talent().text("pHeroId") == hero.uid() && holeOfTalent(player, talent()) == call.number("hole"),
                     "该天赋没有镶嵌在这个孔位");
@@ -80,6 +90,24 @@ ON_ACTION(TalentAction, "type:int hole:int pTalentId:text pHeroId:text materialP
 }
 
 // ---------------------------------------------------------------- the summary
+
+// By the attribute's position in talentAttributes.
+static std::map<Number, Number> sumsOf(const Player& player, const Data& hero) {
+    std::map<Number, Number> sums;
+    for (int hole = 0; hole < holeCount; ++hole) {
+        const Record talent = talentIn(player, hero, hole);
+        if (!talent) continue;
+        if (talent.number("type") != greatTalentKind) sums[talent.number("maintype")] += talent.number("value");
+        for (const auto& [kind, value] : lesserOf(talent)) sums[kind - talentAttributes] += value;
+    }
+    return sums;
+}
+
+Json::Value talentFigures(const Player& player, const Data& hero) {
+    Json::Value figures = object();
+    for (const auto& [attribute, sum] : sumsOf(player, hero)) figures[talentAttributes[attribute].figure] = sum;
+    return figures;
+}
 
 // Two to a row: "0-物攻-0-224@2-战攻-0-36".
 static Json::Value rowsOfSums(const std::map<Number, Number>& sums) {
@@ -98,7 +126,6 @@ static Json::Value rowsOfSums(const std::map<Number, Number>& sums) {
 ON_ACTION(TalentPropertyAction, "pheroId:text") {
     const Record hero = player.item("PHero", call.text("pheroId"));
     Json::Value& uids = call.answer["已安装天赋"]["武将已安装天赋列表"];
-    std::map<Number, Number> sums;
     std::string effects;
     bool hasAny = false, canFitMore = false;
     for (int hole = 0; hole < holeCount; ++hole) {
@@ -108,12 +135,10 @@ ON_ACTION(TalentPropertyAction, "pheroId:text") {
         if (!talent) continue;
         hasAny = true;
         if (talent.number("type") == greatTalentKind) effects += (effects.empty() ? "" : "\n") + talentDescription(talent);
-        else sums[talent.number("maintype")] += talent.number("value");
-        for (const auto& [kind, value] : lesserOf(talent)) sums[kind - talentAttributes] += value;
     }
     call.answer["武将名字"] = hero.text("name");
     call.answer["特殊属性"] = effects;
-    call.answer["属性"]["一行显示两个属性"] = rowsOfSums(sums);
+    call.answer["属性"]["一行显示两个属性"] = rowsOfSums(sumsOf(player, hero));
     call.answer["显示一键安装"] = canFitMore || !hasAny;
 }
 

@@ -1,4 +1,6 @@
 // What a refining draws waits in the player's hidden "refining": {"talent": its uid, "results": one of them or five}.
+#include "practice/kit/Pieces.h"
+#include "practice/talent/Holes.h"
 #include "practice/talent/Talents.h"
 
 namespace practice {
@@ -25,7 +27,7 @@ static Json::Value waitingResults(const Player& player, const Record& talent) {
 static void refine(Player& player, const Record& talent, const std::string& lockId, Number times) {
     const LesserAttributes present = lesserOf(talent);
     require(!present.empty(), "该天赋没有副属性，无法洗练");
-    std::vector<std::string> locks = partsOf(lockId, '_');
+    std::vector<std::string> locks = split(lockId, '_');
     locks.resize(present.size());
     const Number locked = std::ranges::count(locks, "true");
     require(locked < std::ssize(present), "不能锁定全部属性");
@@ -52,6 +54,7 @@ static void keep(Player& player, const Record& talent, Number result, Json::Arra
     // An attribute that strengthening has added since stays behind the others.
     for (int i = 0; const Json::Value& attribute : results[static_cast<int>(result)]) talent["vice_Value"][i++] = attribute;
     player.hidden()["refining"] = object();
+    recomputeBearer(player, talent);
 }
 
 ON_ACTION(TalentClearAction, "type:int pTalentId:text lockId:text selectNum:int") {

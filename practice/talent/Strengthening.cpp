@@ -1,5 +1,7 @@
 #include "practice/talent/Strengthening.h"
 
+#include "practice/kit/Pieces.h"
+#include "practice/talent/Holes.h"
 #include "practice/talent/Talents.h"
 
 namespace practice {
@@ -8,8 +10,8 @@ static Number highestGrade() { return definedNumber("talentDefinition.gradeMax")
 
 // For the step from this grade to the next; 0 at the highest.
 static Number materialsFrom(Number grade) {
-    const std::vector<std::string> steps = partsOf(definition("talentDefinition.materialNum").asString(), '@');
-    return grade < 1 || grade >= highestGrade() || grade > std::ssize(steps) ? 0 : std::atoi(steps[grade - 1].c_str());
+    if (grade < 1 || grade >= highestGrade()) return 0;
+    return numberAt(definition("talentDefinition.materialNum").asString(), '@', grade - 1);
 }
 
 // A new grade may bring a lesser attribute that the talent does not have yet.
@@ -44,6 +46,7 @@ void strengthenTalent(Player& player, const Record& talent, const std::vector<st
     }
     setTalentGrade(talent, grade);
     talent["levelUpHas"] = grade < highestGrade() ? fed : 0;
+    recomputeBearer(player, talent);
 }
 
 void tellTalentGrowth(Json::Value& answer, const Data& talent) {

@@ -1,21 +1,13 @@
 #include "practice/talent/Talents.h"
-
-#include <sstream>
+#include "practice/kit/Pieces.h"
+#include "practice/talent/Holes.h"
 
 namespace practice {
-
-std::vector<std::string> partsOf(const std::string& text, char separator) {
-    std::vector<std::string> parts;
-    std::istringstream stream(text);
-    for (std::string part; std::getline(stream, part, separator);) parts.push_back(part);
-    return parts;
-}
 
 // ---------------------------------------------------------------- attributes
 
 static Number limitOf(const TalentAttribute& attribute, size_t which) {
-    const std::vector<std::string> limits = partsOf(Data(definition("talentDefinition")).text(attribute.rule), '@');
-    return std::max(1, which < limits.size() ? std::atoi(limits[which].c_str()) : 0);
+    return std::max<Number>(1, numberAt(Data(definition("talentDefinition")).text(attribute.rule), '@', which));
 }
 
 Number TalentAttribute::lowest() const { return limitOf(*this, 0); }
@@ -37,7 +29,7 @@ Json::Value LesserAttribute::row() const {
 LesserAttributes readLesser(const Json::Value& kept) {
     LesserAttributes attributes;
     for (const Json::Value& entry : kept) {
-        const std::vector<std::string> parts = partsOf(entry.asString(), '@');
+        const std::vector<std::string> parts = split(entry.asString(), '@');
         for (const TalentAttribute& kind : talentAttributes) {
             if (parts.size() == 2 && parts[0] == kind.name) attributes.push_back({&kind, std::atoi(parts[1].c_str())});
         }
@@ -107,6 +99,7 @@ std::string talentWarning(const Player& player) {
 // "plainTalents" white and green ones of all groups come on top of those that are listed.
 ON_START {
     for (const Record& talent : player.items("PTalent")) describe(talent);
+    for (const Record& talent : player.items("PTalent")) recomputeBearer(player, talent);
     constexpr Number groups = std::ssize(talentAttributes);
     for (Number i = 0; i < player.hidden().number("plainTalents"); ++i)
         giveTalent(player, "Talent-" + std::to_string(100 * (i % groups + 1) + (i < 2 * groups ? 1 : 2)));

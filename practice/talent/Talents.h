@@ -21,13 +21,15 @@ std::string talentDescription(const Data& talent);
 // --- Attributes
 struct TalentAttribute {
     const char *name, *rule;  // the rule of the definition says "lowest@highest" for it as a lesser attribute
+    const char* figure;       // the hero's value that it raises
     Number lowest() const;
     Number highest() const;
 };
 // In the order of the main types.
-inline constexpr TalentAttribute talentAttributes[] = {{"物攻", "wugong"},   {"物防", "wufang"},   {"战攻", "zhangong"},
-                                                       {"战防", "zhanfang"}, {"谋攻", "mougong"},  {"谋防", "moufang"},
-                                                       {"兵力", "binli"},    {"暴伤", "baoshang"}, {"减伤", "jianshang"}};
+inline constexpr TalentAttribute talentAttributes[] = {
+    {"物攻", "wugong", "normalatk"}, {"物防", "wufang", "normaldef"}, {"战攻", "zhangong", "tacatk"},
+    {"战防", "zhanfang", "tacdef"},  {"谋攻", "mougong", "magicatk"}, {"谋防", "moufang", "magicdef"},
+    {"兵力", "binli", "soldierMax"}, {"暴伤", "baoshang", "crit"},    {"减伤", "jianshang", "decrease"}};
 // "物攻", or the effect of a great one. It takes a talent or its specification.
 std::string mainAttributeOf(const Data& talent);
 
@@ -44,8 +46,5 @@ Json::Value writeLesser(const LesserAttributes& attributes);
 inline LesserAttributes lesserOf(const Data& talent) { return readLesser(talent.json()["vice_Value"]); }
 // What an answer says under "副属性".
 Json::Value lesserAttributes(const Data& talent);
-
-// The parts of "a@b@c", and of "a@b@c@".
-std::vector<std::string> partsOf(const std::string& text, char separator);
 
 }  // namespace practice

@@ -244,8 +244,9 @@ TEST_F(PaymentTest, ReceiptOfGooglePlayIsCreditedOnceAndAcknowledged) {
 
 TEST_F(PaymentTest, PurchaseWithoutReceiptEndsSilently) {
     useChannel(googlePlay);
-    for (const char* result : {R"({"code": 0, "msg": "{}"})", R"({"code": 1, "msg": "[1]"})", R"({"code": 1})", "garbage",
-                               R"({"code": 1.5, "msg": "{}"})", R"({"code": 4294967297, "msg": "{}"})", R"({"code": true, "msg": "{}"})"}) {
+    for (const char* result :
+         {R"({"code": 0, "msg": "{}"})", R"({"code": 1, "msg": "[1]"})", R"({"code": 1})", "garbage",
+          R"({"code": 1.5, "msg": "{}"})", R"({"code": 4294967297, "msg": "{}"})", R"({"code": true, "msg": "{}"})"}) {
         payProduct();
         XChannelGooglePlayUtil::sharedUtil()->requestFinished(result);
         EXPECT_FALSE(isWaiting()) << result;

@@ -45,7 +45,14 @@ XActionDefault* XUITalentTaskCtrl::createRequest(bool start) const {
     return action;
 }
 
-void XUITalentTaskCtrl::refresh() { createRequest(false)->send(this, &XUITalentTaskCtrl::handleEnd); }
+void XUITalentTaskCtrl::refresh() {
+    createRequest(false)->send(this, &XUITalentTaskCtrl::handleEnd, &XUITalentTaskCtrl::returnToShown);
+}
+
+// Or the button would speak of one commission and act on another.
+void XUITalentTaskCtrl::returnToShown() {
+    if (std::exchange(_selected, _shown) != _shown) _table->selectedItem(objectAt<Ref>(_table->getItems(), _shown), true, true);
+}
 
 void XUITalentTaskCtrl::buttonClicked(Ref*) {
     if (_state == Failed)
@@ -55,7 +62,9 @@ void XUITalentTaskCtrl::buttonClicked(Ref*) {
 
 void XUITalentTaskCtrl::handleEnd(XActionDefault* action) {
     XCAsObject* data = answerOf(action);
-    if (isHiding() || tellRefusal(data)) return;
+    if (isHiding()) return;
+    if (tellRefusal(data)) return returnToShown();
+    _shown = _selected;
     getItemsContainer2()->removeAllChildren();
     getItemsContainer2()->addChild(XNodeTalentTaskShowRewardCtrl::create(data));
     showCommissions(data);
@@ -124,7 +133,7 @@ void XUITalentTaskCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cell
 // ---------------------------------------------------------------- the countdown
 
 void XUITalentTaskCtrl::startCountdown(int seconds) {
-    _countdown = XCountdown(seconds);
+    _countdown = XTickedCountdown(seconds);
     showCountdown();
     unschedule(&XUITalentTaskCtrl::updateCD);
     // A server that stays behind the clock is asked again at once only the first time, and then with the ticks.
@@ -135,12 +144,11 @@ void XUITalentTaskCtrl::startCountdown(int seconds) {
 
 void XUITalentTaskCtrl::showCountdown() {
     constexpr int day = 86400;
-    _secondsShown = _countdown.getSeconds();
-    getLabelLeftTime()->setString(localizedTime("任务执行中：剩余时间%02d小时%02d分%02d妙", _secondsShown % day));
+    getLabelLeftTime()->setString(localizedTime("任务执行中：剩余时间%02d小时%02d分%02d妙", _countdown.getSeconds() % day));
 }
 
 void XUITalentTaskCtrl::updateCD(float) {
-    if (_secondsShown > 0) return showCountdown();
+    if (_countdown.tick()) return showCountdown();
     unschedule(&XUITalentTaskCtrl::updateCD);
     refresh();
 }

@@ -2,7 +2,7 @@
 
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/RowMark.h"
-#include "game/ui/common/time/XCountdown.h"
+#include "game/ui/common/time/XTickedCountdown.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -48,6 +48,7 @@ private:
     XActionDefault* createRequest(bool start) const;
     void handleEnd(XActionDefault* action);
     void handle(XActionDefault* action);  // of a collection
+    void returnToShown();
     bool tellRefusal(const XCAsObject* data) const;
     void showCommissions(const XCAsObject* data);
     void showTerms(const XCAsObject* data);
@@ -57,9 +58,8 @@ private:
     void updateCD(float);
 
     State _state = Unknown;
-    int _selected = 0;
-    XCountdown _countdown;
-    int _secondsShown = 0;
+    int _selected = 0, _shown = 0;  // they differ while the server is asked about another row
+    XTickedCountdown _countdown;
     bool _isOverdue = false;  // the last answer said that it runs, with no time left
     RowMark _mark;
     RefPtr<XLTableView> _table;

@@ -19,7 +19,8 @@ bool XUINewAppStoreRechargeController::init() {
 void XUINewAppStoreRechargeController::viewDidLoad() {
     XUIRechargeMallPanel::viewDidLoad();
     getTableView()->setPadding(20);
-    for (Node* node : std::initializer_list<Node*>{getLabelNextStart(), getLabelGroupNum(), getRedIcon(), getButtonHelp(), getButtonShortVip()})
+    for (Node* node : std::initializer_list<Node*>{getLabelNextStart(), getLabelGroupNum(), getRedIcon(), getButtonHelp(),
+                                                   getButtonShortVip()})
         node->setVisible(false);
     showOfferMarks(false, false);
     refresh();

@@ -1,6 +1,5 @@
 #include "game/ui/talent/XUITalentMainCtrl.h"
 
-#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "game/ui/talent/TalentParts.h"
 #include "game/ui/talent/XNodeTalentLeftMainCtrl.h"
 #include "game/ui/talent/XNodeTalentRightPropertyCtrl.h"
@@ -52,5 +51,5 @@ void XUITalentMainCtrl::showOnRight(Right mode, Node* panel) {
 
 void XUITalentMainCtrl::buttonClosedClicked(Ref* sender) {
     XLUIViewController::buttonClosedClicked(sender);
-    if (auto* picker = as<XUIHeroSelectCtrl>(XWindows::open("XUIHeroSelectCtrl"))) picker->showHero(getHeroId());
+    XWindows::open("XUIHeroSelectCtrl", getHeroId());
 }

@@ -1,6 +1,8 @@
 #include "game/ui/common/purchase/XUIBuyEdictCtrl.h"
 #include "game/ui/port/CommissionRewards.h"
 #include "game/ui/port/XUITalentTaskCtrl.h"
+#include "game/world/XWindows.h"
+#include "game/world/XWorld.h"
 #include "practice/talent/Talents.h"
 #include "tests/game/CityFixture.h"
 
@@ -82,6 +84,32 @@ TEST_F(CommissionTest, OneFailsAndAFullBagWarns) {
     tap("button");
     EXPECT_EQ(answer(true), "天赋背包快满了，请及时整理");
     EXPECT_TRUE(sees(rewards));
+}
+
+TEST_F(CommissionTest, FailureLeavesAReportOfTheLostFight) {
+    sail(false, 1);
+    tap("button");
+    answer(true);
+    closeWindow();
+    XWindows::open("XUIMailController");
+    settle();
+    tap("收件箱");
+    tap("[战报]");
+    tap("查看战报");
+    tap("btnShowBattleClick");
+    EXPECT_EQ(sceneType(), XSceneType::Battle);
+    pass(2);
+    picture("port defeat");
+}
+
+TEST_F(CommissionTest, ButtonActsOnTheOneThatIsShown) {
+    sail(true, 1);
+    refuseNext(asking);
+    choose(1);
+    EXPECT_TRUE(row(0, "itemsContainer1")->getChildByTag(1111));
+    tap("button");
+    EXPECT_EQ(sent(asking).back()["selectNum"], 0);
+    EXPECT_EQ(rows(rewards).size(), 1u);
 }
 
 TEST_F(CommissionTest, WhatHeLacksLeadsToWhereHeGetsIt) {

@@ -167,9 +167,9 @@ TEST_F(TopUpTest, SecondTapAndReturnToTheCoverDoNotPayTwice) {
 }
 
 TEST_F(TopUpTest, NewestMallCountsItsTimesDownAndAsksOnceForEach) {
-    const Json::Value running[] = {
-        object({{"hasMyGroupInfo", true}, {"是否锁定期", true}, {"团购状态剩余时间", 90061}}),
-        object({{"充值有效期倒计时", 90061}}), object({{"下次创建团购提示", true}, {"下次创建团购开启剩余时间", 90061}})};
+    const Json::Value running[] = {object({{"hasMyGroupInfo", true}, {"是否锁定期", true}, {"团购状态剩余时间", 90061}}),
+                                   object({{"充值有效期倒计时", 90061}}),
+                                   object({{"下次创建团购提示", true}, {"下次创建团购开启剩余时间", 90061}})};
     const char* labels[] = {"labelMyGroup6", "labelLeftTime", "labelNextStartTime"};
     openTopUp();
     for (int i = 0; i < 3; ++i) {

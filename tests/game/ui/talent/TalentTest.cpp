@@ -156,13 +156,17 @@ TEST_F(TalentTest, HolesAreFilledAndEmptiedOneByOne) {
 TEST_F(TalentTest, OneKeyFitsAndRemovesAllAndThePickerFollows) {
     openTalents("hero-6");
     EXPECT_EQ(text("labelDescript"), "暂无特殊效果");
+    const int attack = server.get("items.hero-6.normalatk").asInt();
     tap("一键安装");
+    const int gain = server.get("items.hero-6.normalatk").asInt() - attack;
+    EXPECT_THAT(text("XNodeTalentRightPropertyCtrl"), HasSubstr("物攻 +" + std::to_string(gain) + " "));
     for (int hole = 0; hole <= 10; ++hole) EXPECT_TRUE(showsTalentIn(hole)) << hole;
     EXPECT_FALSE(sees("暂无属性"));
     picture("talents full");
     tap("一键卸载");
     EXPECT_FALSE(showsTalentIn(0));
     EXPECT_TRUE(sees("暂无属性"));
+    EXPECT_EQ(server.get("items.hero-6.normalatk").asInt(), attack);
     tap("一键安装");
 
     closeWindow();
@@ -194,6 +198,7 @@ TEST_F(TalentTest, ForecastOfStrengtheningComesTrue) {
     EXPECT_EQ(text("needCoin"), "0");
     EXPECT_EQ(ticks(), 0u);
     release(showing);
+    EXPECT_TRUE(canTap("buttonOneKey"));
     EXPECT_EQ(find<XNodeTalentRightStrengCtrl>()->getIcon()->getChildren().size(), 1u);
 
     tapMaterial(1);

@@ -20,6 +20,7 @@
 #include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XUIHeroSelectCtrl)
+XL_WINDOW(XUIHeroSelectCtrl, std::string)
 
 static constexpr const char* tabColors[] = {"紫", "黄", "绿", "白"};
 static constexpr int firstTalentTag = 100, talentSlots = 11;
@@ -35,6 +36,11 @@ bool XUIHeroSelectCtrl::init() {
     return true;
 }
 
+bool XUIHeroSelectCtrl::init(const std::string& heroUid) {
+    _firstHeroUid = heroUid;
+    return init();
+}
+
 void XUIHeroSelectCtrl::viewDidLoad() {
     XTalentManager::sharedManager()->setHeroSelectCtrl(this);
     _heroTable = XLTableView::createIn(getItemsLeftContainer(), this, "暂无英雄");
@@ -43,7 +49,8 @@ void XUIHeroSelectCtrl::viewDidLoad() {
     _projectList = XNodeHeroSelectRightUpCtrl::create();
     getItemsRightUpContainer()->addChild(_projectList);
     showSidePanel(XNodeHeroSelectRightFormationCtrl::create());
-    refreshTableView();
+    if (ownedHero(_firstHeroUid)) showHero(_firstHeroUid);
+    else refreshTableView();
 }
 
 void XUIHeroSelectCtrl::chooseProject(int index) { _projectList->chooseProject(index); }

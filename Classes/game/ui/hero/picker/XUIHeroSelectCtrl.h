@@ -20,6 +20,8 @@ class XUIHeroSelectCtrl : public XLUIViewController, public XLTableViewDelegate 
     XL_PANEL(XUIHeroSelectCtrl, XLUIViewController, "hero_select", dimmed)
     using XLUIViewController::init;
     bool init() override;
+    // It opens on this hero, if the player has him.
+    bool init(const std::string& heroUid);
 
     XL_NODE(XLNode, ItemsLeftContainer)
     XL_NODE(XLNode, ItemsRightUpContainer)
@@ -83,7 +85,7 @@ private:
     auto* createAction();
 
     int _projectIndex = HeroProject::Formation, _colorTab = 0;
-    std::string _selectedHeroUid;
+    std::string _firstHeroUid, _selectedHeroUid;
     RefPtr<XPHero> _heroInQuestion;
     // Children of the containers.
     XLTableView* _heroTable = nullptr;

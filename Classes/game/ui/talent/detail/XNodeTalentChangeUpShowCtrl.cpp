@@ -55,6 +55,7 @@ void XNodeTalentChangeUpShowCtrl::showTexts() {
     if (hasGrade) {
         name = XLLocal::localized_f("%s+%d", name.c_str(), _detail->getPropertyInt("品阶"));
         main = XLLocal::localized_f("%s+%s", main.c_str(), _detail->getPropertyStdStr("属性值").c_str());
+        getLabelMain()->setShadowVisible(false);
     }
     getLabelName()->setString(name);
     getLabelMain()->setString(main);
@@ -118,8 +119,14 @@ void XNodeTalentChangeUpShowCtrl::showFitted() {
     if (XNodeTalentRightEndCtrl* talents = talentPanels()->getTalentRightEndCtrl()) talents->refreshUI();
 }
 
-void XNodeTalentChangeUpShowCtrl::showTakenOut() {
+Main* XNodeTalentChangeUpShowCtrl::handHeroToMain() const {
     Main* window = Main::getOpen();
+    if (window && !_heroId.empty()) window->setHeroId(_heroId);
+    return window;
+}
+
+void XNodeTalentChangeUpShowCtrl::showTakenOut() {
+    Main* window = handHeroToMain();
     if (!window) return;
     if (window->getRightMode() == Main::Right::Summary) return window->refresh(Main::Left::Holes, Main::Right::Summary);
 
@@ -135,7 +142,7 @@ void XNodeTalentChangeUpShowCtrl::showTakenOut() {
 // ---------------------------------------------------------------- making it better
 
 void XNodeTalentChangeUpShowCtrl::buttonGradeUpClicked(Ref*) {
-    Main::refreshOpen(Main::Left::Strengthening, Main::Right::Materials, _talentUid);
+    if (Main* window = handHeroToMain()) window->refresh(Main::Left::Strengthening, Main::Right::Materials, _talentUid);
     hideByDefaultAnim();
 }
 

@@ -5,6 +5,8 @@
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
+class XUITalentMainCtrl;
+
 // One talent and the three things that can be done with it. Each of its buttons closes it.
 class XNodeTalentChangeUpShowCtrl : public XLUIViewController, public XLTableViewDelegate {
     XL_PANEL(XNodeTalentChangeUpShowCtrl, XLUIViewController, "talent_change_up_show")
@@ -37,6 +39,8 @@ private:
     const Array* getHoles() const;
     void fit();
     void showTakenOut();
+    // The main window goes on with the hero whom the server has named. Null when it has closed.
+    XUITalentMainCtrl* handHeroToMain() const;
 
     RefPtr<XCAsObject> _detail;
     std::string _talentUid, _heroId;
