@@ -1,10 +1,17 @@
-#include "tests/fuzz/FuzzFile.h"
+#include "tests/fuzz/kit/Fuzz.h"
+#include "tests/fuzz/kit/FuzzFile.h"
 #include "xlib/sprite/XLConfigKd7.h"
 
-extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
-    FuzzFile file(data, size);
-    RefPtr<XLConfigKd7> config = RefPtr<XLConfigKd7>::adopt(new XLConfigKd7);
-    config->readAnimTable(file.stream());
-    config->getNameFromIndex(config->getSpriteDataCount() - 1);
-    return 0;
-}
+struct ConfigKd7Fuzz : Fuzz {
+    ConfigKd7Fuzz() : Fuzz(Form::Bytes) { seeds = assets("world", "a.kd7"); }
+
+    bool read(const std::string& input) override {
+        RefPtr<XLConfigKd7> config = RefPtr<XLConfigKd7>::adopt(new XLConfigKd7);
+        config->readAnimTable(file.streamOf(input));
+        config->getNameFromIndex(config->getSpriteDataCount() - 1);
+        return true;
+    }
+
+    FuzzFile file;
+};
+FUZZ_TARGET(ConfigKd7Fuzz)

@@ -1,4 +1,5 @@
-#include "tests/fuzz/FuzzFile.h"
+#include "tests/fuzz/kit/Fuzz.h"
+#include "tests/fuzz/kit/FuzzFile.h"
 #include "xlib/script/XLKd7Script.h"
 
 // Uses what an action may read in every way.
@@ -12,13 +13,19 @@ struct Reader : XLKd7ScriptDelegate {
     }
 };
 
-extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
-    FuzzFile file(data, size);
-    Reader reader;
-    RefPtr<XLKd7Script> script = XLKd7Script::create();
-    script->setDelegate(&reader);
-    script->read(file.stream());
-    for (int firing = 0; firing < 3; ++firing) script->fireEvent(0);
-    script->cleanup();
-    return 0;
-}
+struct Kd7ScriptFuzz : Fuzz {
+    Kd7ScriptFuzz() : Fuzz(Form::Bytes) { seeds = assets("world", "*.kd7"); }
+
+    bool read(const std::string& input) override {
+        Reader reader;
+        RefPtr<XLKd7Script> script = XLKd7Script::create();
+        script->setDelegate(&reader);
+        script->read(file.streamOf(input));
+        for (int firing = 0; firing < 3; ++firing) script->fireEvent(0);
+        script->cleanup();
+        return true;
+    }
+
+    FuzzFile file;
+};
+FUZZ_TARGET(Kd7ScriptFuzz)

@@ -1,12 +1,19 @@
-#include "tests/fuzz/FuzzFile.h"
+#include "tests/fuzz/kit/Fuzz.h"
+#include "tests/fuzz/kit/FuzzFile.h"
 #include "xlib/scene/XLSceneKd7.h"
 
-extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
-    FuzzFile file(data, size);
-    RefPtr<XLSceneKd7> scene = XLSceneKd7::create();
-    scene->read(file.stream());
-    scene->setup();
-    scene->scheduleSprite(1);
-    scene->cleanup();
-    return 0;
-}
+struct SceneKd7Fuzz : Fuzz {
+    SceneKd7Fuzz() : Fuzz(Form::Bytes) { seeds = assets("world", "s*.kd7"); }
+
+    bool read(const std::string& input) override {
+        RefPtr<XLSceneKd7> scene = XLSceneKd7::create();
+        scene->read(file.streamOf(input));
+        scene->setup();
+        scene->scheduleSprite(1);
+        scene->cleanup();
+        return true;
+    }
+
+    FuzzFile file;
+};
+FUZZ_TARGET(SceneKd7Fuzz)

@@ -17,9 +17,15 @@ bool XLActionXMLParser::init() {
 
 static float numberOf(const std::string& text) { return floatAt(text, ',', 0); }
 
+static float coordinateAt(const std::string& text, int index) {
+    static constexpr float farthest = 1e6f;  // beyond any map, and small enough to reckon with
+    const float value = floatAt(text, ',', index);
+    return std::isnan(value) ? 0 : std::clamp(value, -farthest, farthest);
+}
+
 static Vec2 readPosition(const XmlAttributes& attributes) {
     const std::string& text = attributes.get("pos");
-    return {floatAt(text, ',', 0), floatAt(text, ',', 1)};
+    return {coordinateAt(text, 0), coordinateAt(text, 1)};
 }
 
 static float readRange(const std::string& text) {
@@ -94,7 +100,8 @@ void XLActionXMLParser::endElement(const std::string& name) {
 }
 
 void XLActionXMLParser::collectAction(Action* action) {
-    if (!action) return;
+    static constexpr int deepest = 100;  // a running action calls down through all that it holds
+    if (!action || _containers->getObjects()->count() > deepest) return;
     Ref* open = _containers->back();
     (open ? static_cast<Array*>(open) : _actions.get())->addObject(action);
 }

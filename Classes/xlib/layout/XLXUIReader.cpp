@@ -72,12 +72,25 @@ private:
     const Json::Value& _json;
 };
 
-// Null when there is none of this name.
+// A layout while it is measured or built. One that lies within itself would have no end.
+class OpenLayout {
+public:
+    explicit OpenLayout(const Json::Value& layout) { _all.push_back(&layout); }
+    OpenLayout(const OpenLayout&) = delete;
+    ~OpenLayout() { _all.pop_back(); }
+    static bool isOpen(const Json::Value& layout) { return std::ranges::find(_all, &layout) != _all.end(); }
+
+private:
+    inline static std::vector<const Json::Value*> _all;
+};
+
+// Null when there is none of this name, and for one that is open.
 const Json::Value& findLayout(std::string_view name) {
     constexpr std::string_view ending = ".xui";
     std::string fullName(name);
     if (!name.ends_with(ending)) fullName += ending;
-    return XLJsonValueCache::sharedCache()->getJsonValueForName(fullName);
+    const Json::Value& layout = XLJsonValueCache::sharedCache()->getJsonValueForName(fullName);
+    return OpenLayout::isOpen(layout) ? Json::Value::nullSingleton() : layout;
 }
 
 // The box around all entries, y down.
@@ -89,6 +102,7 @@ Rect boundsOf(const Json::Value& layout) {
         if (entry.kind() == Kind::Layout) {
             const Json::Value& embedded = findLayout(entry.text("fileName"));
             if (embedded.isNull()) continue;
+            const OpenLayout open(embedded);
             box = {entry.position(), boundsOf(embedded).size};
         } else {
             const Vec2 anchor = entry.anchor(false);
@@ -338,6 +352,7 @@ private:
 XLNode* XLXUIReader::createNodeFromName(std::string_view name, Ref* owner, XLBundleDir dir) {
     const Json::Value& layout = findLayout(name);
     if (layout.isNull()) return nullptr;
+    const OpenLayout open(layout);
     auto* root = create<XLNode>(asText(jsonAt(layout, "customClass")), [](XLNode* node) { return node->init(); });
     if (!root) return nullptr;
 

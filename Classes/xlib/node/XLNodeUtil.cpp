@@ -83,6 +83,8 @@ XLNode* XLNodeUtil::createNodeWithFillImage(Texture* texture, const Rect& tile, 
     if (!texture || tileWidth < 1 || tileHeight < 1) return nullptr;
     int rows = fill == XLFill::TopRow ? 1 : (static_cast<int>(size.height) + tileHeight - 1) / tileHeight;
     int columns = fill == XLFill::LeftColumn ? 1 : (static_cast<int>(size.width) + tileWidth - 1) / tileWidth;
+    static constexpr long long mostTiles = 10000;  // each is a node
+    if (rows < 0 || columns < 0 || 1LL * rows * columns > mostTiles) return nullptr;
     const bool isFromBottom = fill == XLFill::FromBottom;
 
     auto* tiles = BatchNode::create(texture, rows * columns);

@@ -54,6 +54,18 @@ TEST_F(ActionTest, ContainersTakeWhatCanRunInThem) {
         EXPECT_EQ(create(nothing)->count(), 0) << nothing;
 }
 
+TEST_F(ActionTest, AbsurdFilesDoNoHarm) {
+    Node* figure = Node::create();
+    scene->addChild(figure);
+    std::string starts, ends;
+    for (int i = 0; i < 20000; ++i) starts += "<Spawn>", ends += "</Spawn>";
+    for (Ref* action : *create(starts + "<Hide/>" + ends + "<MoveTo pos='nan,1e39' time='0'/>"))
+        figure->runAction(as<Action>(action));
+    step(2);
+    EXPECT_TRUE(figure->isVisible());
+    EXPECT_EQ(figure->getPosition(), (Vec2{0, 1e6f}));
+}
+
 TEST_F(ActionTest, WalkersLookWhereTheyGo) {
     struct Turn {
         Vec2 way;

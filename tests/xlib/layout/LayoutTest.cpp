@@ -136,6 +136,18 @@ TEST_F(LayoutTest, WhatCannotBeBuiltIsLeftOut) {
     build("noLayout");
 }
 
+TEST_F(LayoutTest, WhatWouldHaveNoEndIsLeftOut) {
+    setLayouts(R"({
+        'egg.xui': {'nodes': [{'@type': 'CCXUI', 'fileName': 'hen'}, {'@type': 'CCXUI', 'fileName': 'hen'}]},
+        'hen.xui': {'nodes': [{'@type': 'CCXUI', 'fileName': 'egg'}, {'width': 5, 'height': 5}]},
+        'sea.xui': {'resName': 'res_common', 'nodes': [
+            {'@type': 'CCLayer', 'width': 100000, 'height': 100000, 'fillingModuleID': '1013'}]}})");
+    const XLNode* egg = build("egg");
+    ASSERT_EQ(egg->getChildrenCount(), 2);
+    EXPECT_EQ(egg->getChildren()[1]->getChildrenCount(), 1);
+    EXPECT_EQ(build("sea")->getChildren().at(0)->getChildrenCount(), 0);
+}
+
 TEST_F(LayoutTest, NodesAreNamedAndBoundToTheProfile) {
     struct Binder : XLXUIReaderBinderProtocol {
         void bindUserProfileAttToNode(const std::string& name, Node* node) override {

@@ -49,6 +49,12 @@ static bool isSpared(const std::string& deadToOne, int kind, int place) {
                                [=](const std::string& piece) { return XLStringUtil::str2int(piece) == place; });
 }
 
+// Each hit takes its time on the field, and no button cuts a blow short.
+static int hitsAt(const Array* hits, int place) {
+    static constexpr int most = 30;
+    return std::min(intAt(hits, place), most);
+}
+
 FightCommand::FightCommand(const XCAsObject* command) {
     if (!command) return;
     kind = command->getPropertyInt("commandID");
@@ -70,8 +76,8 @@ FightCommand::FightCommand(const XCAsObject* command) {
     const std::string deadToOne = command->getPropertyStdStr("deadToOne");
     hasValues = values;
     for (int i = 0; ids && i < ids->count(); ++i)
-        targets.push_back({intAt(ids, i), intAt(values, i), intAt(hits, i), isSpared(deadToOne, kind, i)});
+        targets.push_back({intAt(ids, i), intAt(values, i), hitsAt(hits, i), isSpared(deadToOne, kind, i)});
     if (!hits) return;
     mostHits = 0;
-    for (Ref* count : *hits) mostHits = std::max(*mostHits, asInt(count));
+    for (int i = 0; i < hits->count(); ++i) mostHits = std::max(*mostHits, hitsAt(hits, i));
 }

@@ -144,6 +144,8 @@ TEST_F(ReplayTest, OddCommandsHitWhomTheyName) {
         {R"({"commandID": 0, "atkerID": 1, "skillID": "?", "damageIDGroup": [16], "damageNumGroup": [1]})",
          {1000, 1000, 1000, 1000, 999},
          "skill type error"},
+        {R"({"commandID": 0, "atkerID": 1, "skillID": "Skill-1", "continueAttacks": [2147483647]})",
+         {1000, 1000, 1000, 1000, 1000}},
         {R"(null, {"commandID": 7})", {1000, 1000, 1000, 1000, 1000}, "not define battle commandID:7"},
         {manyWithoutTime, {1000, 1000, 1000, 1000, 1000}},
     };
