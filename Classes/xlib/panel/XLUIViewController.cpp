@@ -77,8 +77,10 @@ void XLUIViewController::showByAnim(int type) {
     if (!view) return;
     view->setVisible(false);
     if (isHiding()) return;         // it has found no reason to be shown
-    Touches::get().interruptAll();  // a finger that is down already would still fire what lies below
-    view->runAction(getAnimShowAction(type));
+    // A finger that is down already would still fire what lies below, and so would one that comes before the view shows.
+    const auto interruptFingers = [] { Touches::get().interruptAll(); };
+    interruptFingers();
+    view->runAction(Sequence::create(Call::create(interruptFingers), getAnimShowAction(type)));
     if (getAutoFadeBackground()) view->showFadeView();
 }
 

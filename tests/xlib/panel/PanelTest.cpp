@@ -213,6 +213,17 @@ TEST_F(PanelTest, HideDelegateHearsBothMoments) {
     }
 }
 
+TEST_F(PanelTest, AFingerThatComesDownBeforeItsFirstFrameFiresNothingBelow) {
+    int fired = 0;
+    addButton(toolbar, onPanel, "")->setHandler([&](MenuItem*) { ++fired; });
+    tap(onPanel);
+    TestPanel::create()->show();
+    press(onPanel);
+    step(2);
+    lift(onPanel);
+    EXPECT_EQ(fired, 1);
+}
+
 TEST_F(PanelTest, NothingOnAHidingPanelTakesATap) {
     for (const auto& [name, addControl] : controls) {
         RefPtr<TestPanel> panel = open();
