@@ -143,6 +143,7 @@ void leaveLegion(Player& member) {
     member.removeItem(membershipOf(member));
     setOffice(member, Office::Member);
     member["allianceUid"] = member["allianceName"] = "";
+    member["requestAllianceWar"] = member["statusAllianceWar"] = false;
     member["leaveAllianceTime"] = now();
 
     if (legion.members().empty()) legion["isDisbanded"] = true;

@@ -1,6 +1,7 @@
 #include "game/scene/legion/XCtrlJTSelector.h"
 
-#include "game/model/definition/XGlobalDefinition.h"
+#include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/battle/Spying.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
@@ -9,13 +10,9 @@
 #include "game/ui/siege/XUIJTUserBattleCityInfo.h"
 #include "game/world/SiegeScene.h"
 #include "xlib/sprite/XLSpritePro.h"
-#include "xlib/text/XLLocal.h"
 #include "xlib/util/XLScreen.h"
-#include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XCtrlJTSelector)
-
-static int spyPrice() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getSpyNeedGold(); }
 
 static bool isPlayer(const std::string& uid) {
     const XCUserProfile* profile = XUILogicManager::getUserFast();
@@ -71,7 +68,7 @@ void XCtrlJTSelector::notifyClicked() {
     } else if (isAttackSide && isManager) {
         askForCard();
     } else {
-        XLPostConfirm(XLLocal::localized_f("是否花费%d元宝刺探？", spyPrice()), {this, &XCtrlJTSelector::searchCallBack}, -1);
+        confirmSpying({this, &XCtrlJTSelector::searchCallBack});
     }
 }
 
@@ -106,11 +103,10 @@ void XCtrlJTSelector::askForCard() {
 void XCtrlJTSelector::handleS(XActionDefault* action) {
     XUIJTUserBattleCityInfo* card = XUIJTUserBattleCityInfo::create();
     card->playerUid = _tappedUid;
-    if (const XCAsObject* player = answeredObject(action, "玩家信息")) {
-        card->playerAttackFirst = player->getPropertyStdStr("attackFirst");
-        card->playerUserName = player->getPropertyStdStr("userName");
-        card->playerLevel = player->getPropertyStdStr("level");
-    }
+    const XCAsObject* player = objectIn(action, "玩家信息");
+    card->playerAttackFirst = player->getPropertyStdStr("attackFirst");
+    card->playerUserName = player->getPropertyStdStr("userName");
+    card->playerLevel = player->getPropertyStdStr("level");
     card->showByDefaultAnim();
 }
 

@@ -101,9 +101,8 @@ void XNodeJTTop_War::beginBattle() {
 }
 
 void XNodeJTTop_War::handleJT(XActionDefault* war) {
-    state()->storeAnswer(XJTManager_War::Answer::BattleBegun, war->getData());
-    showSoldiers(storedWar()->getPropertyBool("补兵显示"));
-    XWorld::sharedWorld()->replaceScene(XSceneType::JT_War);
+    showSoldiers(answerOf(war)->getPropertyBool("补兵显示"));
+    state()->enterMap(XJTManager_War::Answer::BattleBegun, war->getData());
 }
 
 void XNodeJTTop_War::endBattle() {

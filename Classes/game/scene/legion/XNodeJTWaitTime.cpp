@@ -8,7 +8,6 @@
 #include "game/ui/chat/XNodeJTChatLayer.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/siege/Gathering.h"
-#include "game/ui/siege/XUIJTBattleResult.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
@@ -127,7 +126,9 @@ void XNodeJTWaitTime::checkEnd() {
 }
 
 void XNodeJTWaitTime::showEnd() {
+    if (_result && !_result->isHiding()) return;
     XUIJTBattleResult* result = XUIJTBattleResult::create();
+    _result = result;
     result->showByDefaultAnim();
     result->loadData(getDataObj());
 }

@@ -2,6 +2,7 @@
 
 #include "game/scene/legion/XJTBattlePlayer.h"
 #include "game/ui/common/time/XTickedCountdown.h"
+#include "game/ui/siege/XUIJTBattleResult.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLLabelTTF.h"
 
@@ -29,6 +30,7 @@ class XNodeJTWaitTime : public XLXUINode {
     void pauseAllPlayer();
     void resumeAllPlayer();
     void replayBattle();
+    // Unless it is open already.
     void showEnd();
     XL_VALUE(XCAsObject*, DataObj)
 
@@ -51,6 +53,7 @@ private:
 
     XToolbarJT* _toolbar = nullptr;             // on which it lies
     std::vector<XJTBattlePlayer*> _playerList;  // its children
+    WeakPtr<XUIJTBattleResult> _result;
     XTickedCountdown _countdown;
     int _attackersLeft = 0, _defendersLeft = 0;
     bool _battleStarted = false;

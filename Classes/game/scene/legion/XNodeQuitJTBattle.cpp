@@ -1,5 +1,6 @@
 #include "game/scene/legion/XNodeQuitJTBattle.h"
 
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/scene/legion/XNodeJTWaitTime.h"
 #include "game/scene/legion/XSceneJT.h"
 #include "game/scene/legion/XToolbarJT.h"
@@ -60,5 +61,5 @@ void XNodeQuitJTBattle::btnTestClick(Ref*) {
 }
 
 void XNodeQuitJTBattle::handleBattleS(XActionDefault* action) {
-    _toolbar->getWaitNode()->startJTBattle(action->getData() ? action->getData() : XCAsObject::create());
+    _toolbar->getWaitNode()->startJTBattle(answerOf(action));
 }

@@ -12,7 +12,10 @@ static constexpr int siegeLevel = 34;
 static constexpr Size field{1000, 650};
 static constexpr Vec2 middleOfLanes{400, 262};
 
-XSceneJT::~XSceneJT() { XJTManager::sharedManager()->cleanProcess(); }
+// A report that was opened on this map leads to another of its kind, whose battle is the stored one by now.
+XSceneJT::~XSceneJT() {
+    if (!SiegeScene::current()) XJTManager::sharedManager()->cleanProcess();
+}
 
 bool XSceneJT::init() {
     if (!XSceneScript::init()) return false;

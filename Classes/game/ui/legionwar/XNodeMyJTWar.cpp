@@ -1,10 +1,8 @@
 #include "game/ui/legionwar/XNodeMyJTWar.h"
 
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/ui/legionwar/WarFigures.h"
 #include "game/ui/legionwar/XUIJTWareHouse_war.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/settings/XUIAnnounController.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
@@ -49,8 +47,8 @@ void XNodeMyJTWar::handleS1(XActionDefault* state) {
     if (page->getPropertyBool("请愿数量")) getRequestWarNum()->setNumber(page->getPropertyInt("请愿人数"));
     else getRequestWarNum()->setVisible(false);
 
-    XJTManager_War::sharedManager()->setDateType(answerOf(state)->getPropertyInt("战争状态"));
-    showPhase(XUserProfileManager::restTimeWithMills(answerOf(state)->getPropertyLongLong("战斗时间")));
+    XJTManager_War::sharedManager()->storePhase(answerOf(state));
+    showPhase(XJTManager_War::sharedManager()->getTime());
 }
 
 void XNodeMyJTWar::setScoreVisible(bool visible) {
@@ -111,18 +109,13 @@ void XNodeMyJTWar::handleS(XActionDefault* match) {
 
 // ---------------------------------------------------------------- the ways on
 
-static void enterMap(XJTManager_War::Answer kind, const XActionDefault* answered) {
-    XJTManager_War::sharedManager()->storeAnswer(kind, answered->getData());
-    XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::LegionWar, nullptr);
-}
-
 void XNodeMyJTWar::btnPKWar(Ref*) { ask(XActionDefault::create<XCRAllianceWarEnterScene>(), &XNodeMyJTWar::handlesWar); }
 
-void XNodeMyJTWar::handlesWar(XActionDefault* war) { enterMap(XJTManager_War::Answer::Live, war); }
+void XNodeMyJTWar::handlesWar(XActionDefault* war) { XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Live, war->getData()); }
 
 void XNodeMyJTWar::btnWarLog(Ref*) { ask(XActionDefault::create<XCRAllianceWarLog>(), &XNodeMyJTWar::handleWarLog); }
 
-void XNodeMyJTWar::handleWarLog(XActionDefault* record) { enterMap(XJTManager_War::Answer::Record, record); }
+void XNodeMyJTWar::handleWarLog(XActionDefault* record) { XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Record, record->getData()); }
 
 void XNodeMyJTWar::btnWarPrizeGet(Ref*) {
     ask(XActionDefault::create("AllianceWarUserPrizeShowAction"), &XNodeMyJTWar::handlePrizeGet);

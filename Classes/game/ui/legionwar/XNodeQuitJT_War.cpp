@@ -24,6 +24,5 @@ void XNodeQuitJT_War::btnFlushClick(Ref*) {
 }
 
 void XNodeQuitJT_War::handleFlushWar(XActionDefault* war) {
-    XJTManager_War::sharedManager()->storeAnswer(XJTManager_War::Answer::Reload, war->getData());
-    XWorld::sharedWorld()->replaceScene(XSceneType::JT_War);
+    XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Reload, war->getData());
 }

@@ -1,5 +1,6 @@
 #include "game/ui/legionwar/XUIJTCtrlEnemy_War.h"
 
+#include "game/ui/common/battle/Spying.h"
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/legion/FlagRow.h"
@@ -36,7 +37,7 @@ void XUIJTCtrlEnemy_War::btnFightClick(Ref*) {
 }
 
 void XUIJTCtrlEnemy_War::btnSupplement(Ref*) {
-    XLPostConfirm(XLLocal::localized_f("是否花费%d元宝补兵?", getPrice()), {this, &XUIJTCtrlEnemy_War::supplementBack}, -1);
+    XLPostConfirm(XLLocal::localized_f("是否花费%d元宝补兵?", spyPrice()), {this, &XUIJTCtrlEnemy_War::supplementBack}, -1);
 }
 
 void XUIJTCtrlEnemy_War::supplementBack(bool yes, int) {

@@ -1,13 +1,11 @@
 #include "game/ui/legionwar/XUIJTPosition_War.h"
 
-#include "game/model/definition/XGlobalDefinition.h"
+#include "game/ui/common/battle/Spying.h"
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
-#include "game/ui/common/picture/Effect.h"
 #include "game/ui/legionwar/WarFigures.h"
 #include "game/ui/pvp/XUIKingTopSpyCtrl.h"
-#include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XUIJTPosition_War)
@@ -28,14 +26,12 @@ void XUIJTPosition_War::btnCloseClick(Ref*) { hideByDefaultAnim(); }
 
 // ---------------------------------------------------------------- spying
 
-int XUIJTPosition_War::getPrice() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getSpyNeedGold(); }
-
 bool XUIJTPosition_War::isPaidFor(bool yes) const {
-    return yes && !getPlayerUid().empty() && XGamePayUtil::sharedUtil()->isGoldEnough(getPrice(), true);
+    return yes && !getPlayerUid().empty() && XGamePayUtil::sharedUtil()->isGoldEnough(spyPrice(), true);
 }
 
 void XUIJTPosition_War::btnCheckClick(Ref*) {
-    XLPostConfirm(XLLocal::localized_f("是否花费%d元宝刺探？", getPrice()), {this, &XUIJTPosition_War::searchCallBack}, -1);
+    confirmSpying({this, &XUIJTPosition_War::searchCallBack});
 }
 
 void XUIJTPosition_War::searchCallBack(bool yes, int) {
@@ -47,7 +43,7 @@ void XUIJTPosition_War::searchCallBack(bool yes, int) {
 }
 
 void XUIJTPosition_War::handleCheckS(XActionDefault* report) {
-    playEffect({.animation = "ui_texiao_citan", .sound = "yx_citang.mp3", .parent = getNode(), .covers = true}, getNode(),
+    playEffect(spyingEffect(getNode()), getNode(),
                [window = RefPtr(this), data = RefPtr(answerOf(report))] { window->startHandleCheckS(data.get()); });
 }
 

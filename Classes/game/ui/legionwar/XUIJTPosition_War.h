@@ -37,8 +37,7 @@ protected:
     }
     virtual void handlUi(XActionDefault*) {}
 
-    // For spying and for soldiers alike.
-    static int getPrice();
+    // Soldiers cost as much as spying.
     bool isPaidFor(bool yes) const;
     // Tells the player when there is nobody to fight or to watch.
     bool checkPlayer() const;

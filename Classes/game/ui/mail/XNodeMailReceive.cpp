@@ -5,12 +5,12 @@
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/legion/XJTManager_War.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XMailCellItem.h"
 #include "game/ui/mail/XMailScrollView.h"
 #include "game/ui/mail/XNodeMailSendWindow.h"
 #include "game/ui/mail/XUIMailCheckWind.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
@@ -117,14 +117,10 @@ void XNodeMailReceive::ask(XActionDefault* action, void (XNodeMailReceive::*answ
 }
 
 void XNodeMailReceive::handelJTS(XActionDefault* answer) {
-    XJTManager::sharedManager()->setBattleProcess(answer->getData());
+    XJTManager::sharedManager()->setBattleProcess(answerOf(answer));
     XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::JT);
 }
 
-static void enterWar(XJTManager_War::Answer kind, const XActionDefault* answer) {
-    XJTManager_War::sharedManager()->storeAnswer(kind, answer->getData());
-    XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::LegionWar, nullptr);
-}
+void XNodeMailReceive::handleWar(XActionDefault* answer) { XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Live, answer->getData()); }
 
-void XNodeMailReceive::handleWar(XActionDefault* answer) { enterWar(XJTManager_War::Answer::Live, answer); }
-void XNodeMailReceive::handleWarLog(XActionDefault* answer) { enterWar(XJTManager_War::Answer::Record, answer); }
+void XNodeMailReceive::handleWarLog(XActionDefault* answer) { XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Record, answer->getData()); }

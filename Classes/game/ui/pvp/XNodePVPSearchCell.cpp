@@ -22,11 +22,9 @@ bool XNodePVPSearchCell::init(XCAsObject* target) {
 
 // ---------------------------------------------------------------- spying
 
-static int spyPrice() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getSpyNeedGold(); }
-
 void XNodePVPSearchCell::btnCheckClick(Ref*) {
     if (getTargetUid().empty()) return;
-    XLPostConfirm(XLLocal::localized_f("是否花费%d元宝刺探？", spyPrice()), {this, &XNodePVPSearchCell::searchCallBack}, -1);
+    confirmSpying({this, &XNodePVPSearchCell::searchCallBack});
 }
 
 void XNodePVPSearchCell::searchCallBack(bool yes, int) {

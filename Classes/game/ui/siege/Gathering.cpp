@@ -1,5 +1,6 @@
 #include "game/ui/siege/Gathering.h"
 
+#include "game/ui/common/battle/Spying.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/world/XWorld.h"
 
@@ -25,13 +26,8 @@ void enterGathering(String* cityId, XCAsObject* gathering) {
 }
 
 void spyOn(const std::string& uid, bool isPayGlod, Node* onMap) {
-    auto* action = XActionDefault::create<XCRSpyTarget>();
-    action->request()->setTargetPVPUid(uid);
+    auto* action = createSpying(uid);
     action->request()->setIsPayGlod(isPayGlod);
     action->setOnlyOnStage(onMap);
     action->send(onMap, [](XActionDefault* answered) { XWindows::open("XUIKingTopSpyCtrl", answered->getData()); });
-}
-
-XCAsObject* answeredObject(const XActionDefault* answered, const char* key) {
-    return answered->getData() ? answered->getData()->getPropertyAsObj(key) : nullptr;
 }

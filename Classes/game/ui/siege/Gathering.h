@@ -15,6 +15,3 @@ void enterGathering(String* cityId, XCAsObject* gathering);
 
 // Shows another's formation at the answer, unless the map has been left. The node is any that stands on it.
 void spyOn(const std::string& uid, bool isPayGlod, Node* onMap);
-
-// An object of the answer's data; null when it is missing.
-XCAsObject* answeredObject(const XActionDefault* answered, const char* key);

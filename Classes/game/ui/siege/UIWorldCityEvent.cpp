@@ -1,5 +1,6 @@
 #include "game/ui/siege/UIWorldCityEvent.h"
 
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/time/DateText.h"
 #include "game/ui/siege/XUICityFromWorld.h"
 #include "service/object/XCAsObject.h"
@@ -18,16 +19,13 @@ void UIWorldCityEvent::refreshUI() {
 }
 
 void UIWorldCityEvent::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    UIWorldCityEventCell* line = UIWorldCityEventCell::create();
-    line->loadData(as<XCAsObject>(cell->getItem()));
     cell->setCanSelected(false);
-    cell->setContent(line);
+    fillCell<UIWorldCityEventCell>(cell);
 }
 
 void UIWorldCityEvent::btnCloseCityEvent(Ref*) { hideByDefaultAnim(); }
 
 void UIWorldCityEventCell::loadData(const XCAsObject* record) {
-    if (!record) return;
     const std::string date = dateWithYear(record->getPropertyLongLong("时间") / 1000);
     getLabelContent()->setString(record->getPropertyStdStr("记录") + "(" + date + ")");
 }

@@ -1,5 +1,6 @@
 #include "game/ui/siege/XNodeJTBattleInspire.h"
 
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -36,7 +37,7 @@ void XNodeJTBattleInspire::inspire(Payment payment) {
                                                         : rules()->getAllianceBuffTypePrestige());
     action->setOnlyOnStage(this);
     action->send(this, [payment, before = purse(payment)](XActionDefault* answered) {
-        showOutcome(answeredObject(answered, "玩家信息"), payment, before - purse(payment));
+        showOutcome(answerOf(answered)->getPropertyAsObj("玩家信息"), payment, before - purse(payment));
     });
 }
 

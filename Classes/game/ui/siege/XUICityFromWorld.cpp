@@ -1,5 +1,6 @@
 #include "game/ui/siege/XUICityFromWorld.h"
 
+#include "game/ui/common/list/AnswerRows.h"
 #include "engine/platform/Settings.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/world/WorldCityRequests.h"
@@ -21,13 +22,12 @@ void XUICityFromWorld::open(String* cityId, const XActionDefault* answered) {
     XUICityFromWorld* panel = create();
     panel->setCityID(cityId);
     panel->showByDefaultAnim();
-    panel->loadData(answeredObject(answered, "城市信息"));
+    panel->loadData(objectIn(answered, "城市信息"));
 }
 
 // ---------------------------------------------------------------- what it shows
 
 void XUICityFromWorld::loadData(const XCAsObject* city) {
-    if (!city) city = XCAsObject::create();
     if (const XCItemSpec* spec = XCItemSpecManager::sharedManager()->getItemForID(asText(getCityID()))) {
         getLabelCity()->setString(spec->getName());
         getLabelCityDescript()->setString(spec->getDescription());

@@ -1,5 +1,6 @@
 #include "game/ui/siege/XUIJTBattleResult.h"
 
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/world/SiegeScene.h"
 #include "game/world/XWorld.h"
@@ -57,10 +58,8 @@ void XUIJTBattleResult::showLegions(const XCAsObject* summary) {
 }
 
 void XUIJTBattleResult::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    XJTBResultCell* row = XJTBResultCell::create();
-    row->loadData(as<XCAsObject>(cell->getItem()));
     cell->setCanSelected(false);
-    cell->setContent(row);
+    fillCell<XJTBResultCell>(cell);
 }
 
 void XUIJTBattleResult::btnReplayClick(Ref*) {

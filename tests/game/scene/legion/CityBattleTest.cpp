@@ -40,6 +40,13 @@ struct CityBattleTest : SiegeTest {
         waitUntil([&] { return sent("AllianceTogetherAction").size() > polls; });
         settle();
     }
+    void openReport() {
+        XWindows::open("XUIMailController");
+        settle();
+        tap("收件箱");
+        tap("[战报]江东水师");
+        tap("btnCheckOutClick");
+    }
     void changeSeats(const std::function<void(Json::Value& seats)>& change, const std::string& legionName) {
         server.edit([&](Player&) { change(practice::City("City-2")["seats"][practice::legionNamed(legionName).uid()]); });
     }
@@ -134,6 +141,23 @@ TEST_F(CityBattleTest, APlainMemberDefendsFromTheRight) {
     settle();
 }
 
+TEST_F(CityBattleTest, TheCountdownTurnsRedAndPollsAreThreeSecondsApartAtLeast) {
+    set("definitions.clientDefinition.allianceTogetherBlank", 1);
+    logIn();
+    enterGathering(0);
+    const size_t polls = sent("AllianceTogetherAction").size();
+    pass(9);
+    EXPECT_EQ(sent("AllianceTogetherAction").size(), polls + 3);
+
+    legion()->getJTBattleObj()->setProperty("开始时间", box<long long>(server.now() + 304'000));
+    XWorld::sharedWorld()->replaceScene(XSceneType::JT);
+    const XLLabelTime* label = legion()->getJTWaitTime()->getTimeLabel();
+    waitUntil([&] { return label->getTime() == 299; });
+    EXPECT_EQ(label->getColor(), (Color3B{78, 255, 0}));
+    waitUntil([&] { return label->getTime() == 298; });
+    EXPECT_EQ(label->getColor(), (Color3B{255, 0, 0}));
+}
+
 TEST_F(CityBattleTest, LateAnswersNeitherMoveHimNorStayForTheNextMap) {
     enterGathering(100);
     hold("AllianceBattleTestAction");
@@ -198,15 +222,37 @@ TEST_F(CityBattleTest, ItStartsByItselfWinsTheCityAndIsReviewedFromItsMail) {
     openCity("City-2");
     EXPECT_EQ(text("labelJTName"), "江东水师");
     closeWindow();
+    EXPECT_EQ(std::ranges::count(texts(), "江"), 2) << "its flag flies over two cities";
+    EXPECT_THAT(texts(), Not(Contains("虎")));
 
-    tap("界面按钮_邮件");
-    tap("收件箱");
-    tap("[战报]江东水师");
-    tap("btnCheckOutClick");
+    openReport();
     ASSERT_EQ(sceneType(), XSceneType::JT);
     EXPECT_FALSE(find<XNodeJTBattleInspire>());
     waitFor("XUIJTBattleResult", 300);
     EXPECT_EQ(fightsOver(), fights);
+}
+
+// The chat leads to the mailbox on this map too.
+TEST_F(CityBattleTest, AReportOpenedOnTheMapOutlastsThatMap) {
+    enterGathering(115);
+    waitFor("结果");
+    const std::string atFirst = counts();
+    openReport();
+    waitFor("XUIJTBattleResult", 300);
+    EXPECT_NE(counts(), atFirst);
+    tap("重播");
+    EXPECT_EQ(counts(), atFirst);
+}
+
+TEST_F(CityBattleTest, AReportWithoutDataDoesNotBringBackTheGathering) {
+    enterGathering(100);
+    tap("btnBackClick");
+    moveClock(30);
+    catchUp();
+    server.setAnswer("AllianceBattleReplayAction", R"({"data": null})");
+    openReport();
+    EXPECT_FALSE(find<XNodeJTBattleInspire>());
+    EXPECT_EQ(resultsOpen(), 1);
 }
 
 // ---------------------------------------------------------------- the lanes, with fights made by hand
@@ -312,6 +358,41 @@ TEST_F(LanesTest, AReplayInMidFightBeginsAfreshAndEndsOnce) {
     const auto lines = legion()->getJTChat()->getChatView()->getChatLayer()->getChildren();
     ASSERT_EQ(lines.size(), 4u);
     EXPECT_THAT(texts(lines[1].get()), Contains("查看战报"));
+}
+
+TEST_F(LanesTest, TheResultComesOnceWhateverTheFingersDo) {
+    const Json::Value lanes = list({list({fight("A", "x", 1), fight("A", "y", 6)})});
+    const auto pressOn = [this](const char* name, int finger) {
+        const Vec2 place = screen::middleOf(node(name));
+        press(place, finger);
+        return place;
+    };
+    {
+        SCOPED_TRACE("one rests on the button until the battle is over, and taps again at once");
+        play(lanes);
+        const Vec2 button = pressOn("btnBack", 0);
+        waitUntil([] { return resultsOpen(); });
+        lift(button);
+        tapBlindly("btnBack");
+        settle();
+        EXPECT_EQ(resultsOpen(), 1);
+        tap("离开");
+    }
+    for (const int first : {0, 1}) {
+        SCOPED_TRACE("one is on the button and one on a link");
+        play(lanes);
+        waitFor("查看战报");
+        const Vec2 places[] = {pressOn("btnBack", 0), pressOn("查看战报", 1)};
+        for (const int finger : {first, 1 - first}) lift(places[finger], finger);
+        settle();
+        if (sceneType() == XSceneType::Battle) {
+            EXPECT_EQ(resultsOpen(), 0);
+            XWorld::sharedWorld()->popScene();
+        }
+        pass(7);
+        EXPECT_EQ(resultsOpen(), 1);
+        tap("离开");
+    }
 }
 
 TEST_F(LanesTest, ABrokenFightEndsItsLaneAndHoldsNoOther) {

@@ -9,6 +9,7 @@
 #include "game/ui/legionwar/XUIJTCtrlEnemy_War.h"
 #include "game/ui/legionwar/XUIJTCtrlFriend_War.h"
 #include "game/ui/legionwar/XUIJTResult_war.h"
+#include "game/ui/navigation/GoKeys.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/pvp/XUIKingTopSpyCtrl.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -30,8 +31,8 @@ protected:
         server.set("definitions.allianceDefinition.allianceWarFightingTime", fighting * 1000);
         join(Office::Leader);
     }
-    void join(Office office) {
-        edit([=](practice::Player& player) { practice::legionNamed("桃园盟").enlist(player, office); });
+    void join(Office office, const std::string& legion = "桃园盟") {
+        edit([&](practice::Player& player) { practice::legionNamed(legion).enlist(player, office); });
     }
     void openPage() {
         open(XUIJTCtrl::create());
@@ -270,6 +271,37 @@ TEST_F(LegionWarTest, AWarThatEndsDuringAFightShowsItsResultOnTheReturn) {
     waitFor("XUIJTResult_war", 3);
 }
 
+TEST_F(LegionWarTest, TheHelpersRowDoesNotEndABattleByTheClockOfItsPreparation) {
+    set("user.level", 40);
+    enterMap();
+    tap("btnBackClick");
+    moveClock(preparation + 10);
+    openPage();
+    closeWindow();
+    followGoKey("AllianceWarUIRequestAction", GoFrom::Helper);
+    pass(3);
+    EXPECT_EQ(positionsShown(), 20u);
+    EXPECT_EQ(text("phaseTime"), "战斗期");
+    EXPECT_NEAR(secondsShown(), fighting - 15, 10);
+    EXPECT_THAT(sent("AllianceWarTimeAction"), IsEmpty());
+}
+
+TEST_F(LegionWarTest, WhoLeavesHisLegionLeavesItsWar) {
+    server.act(uid, "AllianceRequestWarAction", {});
+    join(Office::Member, "虎豹骑");
+    openPage();
+    EXPECT_TRUE(sees("requestWar")) << "his petition was to the other legion";
+
+    server.edit([](practice::Player& player) {
+        player["requestAllianceWar"] = true;
+        practice::War::declare(practice::legionOf(player));
+    });
+    catchUp();
+    ASSERT_TRUE(profile()->getStatusAllianceWar());
+    edit([](practice::Player& player) { practice::leaveLegion(player); });
+    EXPECT_FALSE(profile()->getStatusAllianceWar());
+}
+
 TEST_F(LegionWarTest, AReviewedWarHasNoCountdown) {
     server.act(uid, "AllianceWarMatchAction", {});
     moveClock(preparation + fighting + 1);
@@ -286,6 +318,11 @@ TEST_F(LegionWarTest, AReviewedWarHasNoCountdown) {
 
 TEST_F(LegionWarTest, RefusalsCostNothingAndAFailedReloadWaitsItsWholeTime) {
     openPage();
+    server.set("definitions.allianceDefinition.isOpenAllianceWar", false);
+    tap("btnRequestWar");
+    EXPECT_EQ(told(), "军团争霸尚未开放");
+    EXPECT_EQ(server.act(uid, "AllianceWarMatchAction", {})["message"], "军团争霸尚未开放");
+    server.set("definitions.allianceDefinition.isOpenAllianceWar", true);
     tap("btnWarPrizeGet");
     tap("btnPrizeGet");
     EXPECT_EQ(told(), "没有可以领取的奖励");

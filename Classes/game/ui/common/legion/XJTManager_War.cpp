@@ -1,5 +1,6 @@
 #include "game/ui/common/legion/XJTManager_War.h"
 
+#include "game/world/XWorld.h"
 #include "game/model/legion/LegionRecords.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -13,12 +14,19 @@ void XJTManager_War::storeAnswer(Answer kind, XCAsObject* data) {
         setZoneID(data->getPropertyInt("位置"));
         setRecording(kind == Record ? data->getPropertyInt("记录") : 0);
     }
-    if (kind == Live || kind == BattleBegun || kind == Reload) {
-        setTime(XUserProfileManager::restTimeWithMills(data->getPropertyLongLong("战斗时间")));
-        _timeStoredAt = XUserProfileManager::getCurrentTimeSeconds();
-        setDateType(data->getPropertyInt("战争状态"));
-    }
+    if (kind == Live || kind == BattleBegun || kind == Reload) storePhase(data);
     if (kind == BattleBegun) setSoldier(data->getPropertyInt("补兵总数"));
+}
+
+void XJTManager_War::storePhase(const XCAsObject* data) {
+    setTime(XUserProfileManager::restTimeWithMills(data->getPropertyLongLong("战斗时间")));
+    _timeStoredAt = XUserProfileManager::getCurrentTimeSeconds();
+    setDateType(data->getPropertyInt("战争状态"));
+}
+
+void XJTManager_War::enterMap(Answer kind, XCAsObject* data) {
+    storeAnswer(kind, data);
+    XWorld::sharedWorld()->replaceScene(XSceneType::JT_War);
 }
 
 void XJTManager_War::forgetWar() {

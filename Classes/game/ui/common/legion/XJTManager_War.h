@@ -21,6 +21,10 @@ public:
     };
     // Null counts as an empty answer.
     void storeAnswer(Answer kind, XCAsObject* data);
+    // The state together with its time, or the map would end one phase by the clock of another.
+    void storePhase(const XCAsObject* data);
+    // Stores the answer, and builds the map anew from it.
+    void enterMap(Answer kind, XCAsObject* data);
     // For the next player, who must not find this one's war on the map. What the entrance has announced stays.
     void forgetWar();
 
