@@ -1,2 +1,6 @@
 // What system libraries keep until the end. The sanitizer asks for it by this name.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfig.so\n"; }
+
+// The sanitizer guesses the bounds of a loaded library's thread-local block from its address. Where the heap misleads it, the
+// search for leaks crashes.
+extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }

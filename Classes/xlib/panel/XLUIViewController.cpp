@@ -76,7 +76,7 @@ void XLUIViewController::showByAnim(int type) {
     XLUIView* view = getUIView();
     if (!view) return;
     view->setVisible(false);
-    if (isHiding()) return;         // it has found no reason to be shown
+    if (isHiding()) return;  // it has found no reason to be shown
     // A finger that is down already would still fire what lies below, and so would one that comes before the view shows.
     const auto interruptFingers = [] { Touches::get().interruptAll(); };
     interruptFingers();

@@ -1,9 +1,9 @@
 #include "game/scene/legion/XCtrlJTSelector.h"
 
-#include "game/ui/common/list/AnswerRows.h"
-#include "game/ui/common/battle/Spying.h"
 #include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/battle/Spying.h"
 #include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/siege/Gathering.h"

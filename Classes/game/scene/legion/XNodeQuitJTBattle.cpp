@@ -1,10 +1,10 @@
 #include "game/scene/legion/XNodeQuitJTBattle.h"
 
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/scene/legion/XNodeJTWaitTime.h"
 #include "game/scene/legion/XSceneJT.h"
 #include "game/scene/legion/XToolbarJT.h"
 #include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/siege/Gathering.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
@@ -60,6 +60,4 @@ void XNodeQuitJTBattle::btnTestClick(Ref*) {
     action->send(this, &XNodeQuitJTBattle::handleBattleS);
 }
 
-void XNodeQuitJTBattle::handleBattleS(XActionDefault* action) {
-    _toolbar->getWaitNode()->startJTBattle(answerOf(action));
-}
+void XNodeQuitJTBattle::handleBattleS(XActionDefault* action) { _toolbar->getWaitNode()->startJTBattle(answerOf(action)); }

@@ -111,11 +111,15 @@ void XNodeMyJTWar::handleS(XActionDefault* match) {
 
 void XNodeMyJTWar::btnPKWar(Ref*) { ask(XActionDefault::create<XCRAllianceWarEnterScene>(), &XNodeMyJTWar::handlesWar); }
 
-void XNodeMyJTWar::handlesWar(XActionDefault* war) { XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Live, war->getData()); }
+void XNodeMyJTWar::handlesWar(XActionDefault* war) {
+    XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Live, war->getData());
+}
 
 void XNodeMyJTWar::btnWarLog(Ref*) { ask(XActionDefault::create<XCRAllianceWarLog>(), &XNodeMyJTWar::handleWarLog); }
 
-void XNodeMyJTWar::handleWarLog(XActionDefault* record) { XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Record, record->getData()); }
+void XNodeMyJTWar::handleWarLog(XActionDefault* record) {
+    XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Record, record->getData());
+}
 
 void XNodeMyJTWar::btnWarPrizeGet(Ref*) {
     ask(XActionDefault::create("AllianceWarUserPrizeShowAction"), &XNodeMyJTWar::handlePrizeGet);

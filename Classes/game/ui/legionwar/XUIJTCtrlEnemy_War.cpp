@@ -1,7 +1,7 @@
 #include "game/ui/legionwar/XUIJTCtrlEnemy_War.h"
 
-#include "game/ui/common/battle/Spying.h"
 #include "game/request/legion/LegionBattleRequests.h"
+#include "game/ui/common/battle/Spying.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/legion/FlagRow.h"
 #include "game/ui/legionwar/WarFigures.h"

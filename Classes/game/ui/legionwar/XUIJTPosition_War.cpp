@@ -1,7 +1,7 @@
 #include "game/ui/legionwar/XUIJTPosition_War.h"
 
-#include "game/ui/common/battle/Spying.h"
 #include "game/request/legion/LegionBattleRequests.h"
+#include "game/ui/common/battle/Spying.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/legionwar/WarFigures.h"
@@ -30,9 +30,7 @@ bool XUIJTPosition_War::isPaidFor(bool yes) const {
     return yes && !getPlayerUid().empty() && XGamePayUtil::sharedUtil()->isGoldEnough(spyPrice(), true);
 }
 
-void XUIJTPosition_War::btnCheckClick(Ref*) {
-    confirmSpying({this, &XUIJTPosition_War::searchCallBack});
-}
+void XUIJTPosition_War::btnCheckClick(Ref*) { confirmSpying({this, &XUIJTPosition_War::searchCallBack}); }
 
 void XUIJTPosition_War::searchCallBack(bool yes, int) {
     if (!isPaidFor(yes)) return;

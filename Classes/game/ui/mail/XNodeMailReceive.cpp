@@ -121,6 +121,10 @@ void XNodeMailReceive::handelJTS(XActionDefault* answer) {
     XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::JT);
 }
 
-void XNodeMailReceive::handleWar(XActionDefault* answer) { XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Live, answer->getData()); }
+void XNodeMailReceive::handleWar(XActionDefault* answer) {
+    XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Live, answer->getData());
+}
 
-void XNodeMailReceive::handleWarLog(XActionDefault* answer) { XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Record, answer->getData()); }
+void XNodeMailReceive::handleWarLog(XActionDefault* answer) {
+    XJTManager_War::sharedManager()->enterMap(XJTManager_War::Answer::Record, answer->getData());
+}

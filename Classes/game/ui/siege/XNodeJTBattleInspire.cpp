@@ -1,8 +1,8 @@
 #include "game/ui/siege/XNodeJTBattleInspire.h"
 
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/siege/Gathering.h"
 #include "game/world/SiegeScene.h"

@@ -1,9 +1,9 @@
 #include "game/ui/siege/XUICityFromWorld.h"
 
-#include "game/ui/common/list/AnswerRows.h"
 #include "engine/platform/Settings.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/world/WorldCityRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/siege/Gathering.h"
 #include "game/ui/siege/UIWorldCityEvent.h"
 #include "game/ui/siege/XUIJTWorldCityAttGroupInfo.h"

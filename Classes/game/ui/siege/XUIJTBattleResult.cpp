@@ -1,7 +1,7 @@
 #include "game/ui/siege/XUIJTBattleResult.h"
 
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/world/SiegeScene.h"
 #include "game/world/XWorld.h"
 #include "xlib/sprite/XLSpriteRes.h"

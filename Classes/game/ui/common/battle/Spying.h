@@ -31,7 +31,6 @@ inline Effect spyingEffect(Node* parent) {
 // been paid for is shown even if a new search replaces the cell.
 template <class Cell>
 void playSpying(Cell* cell, const XActionDefault* answer) {
-    playEffect(spyingEffect(cell),
-               XLRefrence::sharedRefrence()->getCurToolbar(),
+    playEffect(spyingEffect(cell), XLRefrence::sharedRefrence()->getCurToolbar(),
                [cell = RefPtr(cell), report = RefPtr(answer->getData())] { cell->startHandleCheckS(report.get()); });
 }

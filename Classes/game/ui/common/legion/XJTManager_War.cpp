@@ -1,9 +1,9 @@
 #include "game/ui/common/legion/XJTManager_War.h"
 
-#include "game/world/XWorld.h"
 #include "game/model/legion/LegionRecords.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/world/XWorld.h"
 
 void XJTManager_War::storeAnswer(Answer kind, XCAsObject* data) {
     using enum Answer;
