@@ -133,6 +133,12 @@ void sendWelcomeInvitations(Player& player) {
     }
 }
 
+bool isAmongInvitations(const Player& player, const Player& other) {
+    const auto namesHim = [&](const Data& each) { return each.text("from") == other.uid() || each.text("to") == other.uid(); };
+    const auto listsHim = [&](Number page) { return std::ranges::any_of(pageOf(player, page), namesHim); };
+    return isFree(player) && (listsHim(asMaster) || listsHim(asApprentice) || listsHim(sentPage));
+}
+
 ON_NEW_DAY { sendWelcomeInvitations(player); }
 
 ON_ACTION(ShiTuInvitedAction, sectKeys, "isRecieveInvited:bool") {

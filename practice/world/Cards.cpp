@@ -2,6 +2,7 @@
 #include "practice/battle/Fight.h"
 #include "practice/formation/Formations.h"
 #include "practice/rivals/Rivals.h"
+#include "practice/sect/Invitations.h"
 #include "practice/sect/Sect.h"
 #include "practice/world/Lords.h"
 
@@ -82,7 +83,9 @@ static Json::Value spyOnHero(const Player& lord, const Lineup::Post& post) {
 ON_ACTION(SpyTargetAction, battleKeys, "pvpType:int isPayGlod:bool type:text") {
     const bool isPartner = call.text("type") == "ShiTu" && call.text("targetPVPUid").empty();
     const Player& lord = isPartner ? partnerOf(player) : playerOf(call.text("targetPVPUid"));
-    if (!isPartner && !call.flag("isPayGlod")) player.pay("gold", definedNumber("battleDefinition.spyNeedGold"));
+    // The list of invitations names no price and asks nothing.
+    const bool isFree = isPartner || call.flag("isPayGlod") || isAmongInvitations(player, lord);
+    if (!isFree) player.pay("gold", definedNumber("battleDefinition.spyNeedGold"));
 
     Json::Value& info = call.answer["userInfo"] = describeLord(lord);
     info["status"] = lord.number("pkValue");

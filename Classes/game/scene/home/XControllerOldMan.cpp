@@ -37,11 +37,6 @@ void XControllerOldMan::ready() {
     refresh();
 }
 
-void XControllerOldMan::ctrlDidRemove() {
-    XController::ctrlDidRemove();
-    XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
-}
-
 // ---------------------------------------------------------------- the figure
 
 void XControllerOldMan::refresh() {

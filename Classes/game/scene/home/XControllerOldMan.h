@@ -17,7 +17,6 @@ class XControllerOldMan : public XController, public OldManFigure {
     bool init() override;
     void ready() override;
     void clicked() override;
-    void ctrlDidRemove() override;
     void refresh() override;
     void standStill() override;
 

@@ -109,6 +109,9 @@ TEST_F(SectFindingTest, InvitationWindowFollowsFameLevelAndTheSwitch) {
     EXPECT_EQ(text("labelChat"), "您未达到28级，无法收徒，可以拜一名师哦！");
     set("user.chuShiPro", -1);
     EXPECT_EQ(text("labelFame"), "-1");
+    closeWindow();
+    tap(oldMan);
+    EXPECT_EQ(text("labelFame"), "-1");
     EXPECT_EQ(node("labelMy")->getColor(), (Color3B{255, 0, 0}));
 
     tap("seletedClicked");
@@ -201,6 +204,18 @@ TEST_F(SectFindingTest, PaidLookShowsAlthoughASearchHasReplacedItsCell) {
     answer(true);
     waitFor("XUIKingTopSpyCtrl");
     EXPECT_THAT(text("XUIKingTopSpyCtrl"), HasSubstr("西凉锦马"));
+    closeWindow();
+
+    hold("ShiTuSearchAllAction");
+    hold("SpyTargetAction");
+    tap("换一批");
+    const WeakPtr<Node> cell = candidates().at(0);
+    tap(Target("查看").in(cell.get()));
+    answer(true);
+    release("ShiTuSearchAllAction");
+    ASSERT_FALSE(cell->isOnStage());
+    release("SpyTargetAction");
+    EXPECT_THAT(text("XUIKingTopSpyCtrl"), HasSubstr("千里走单骑"));
 }
 
 TEST_F(SectFindingTest, SentInvitationsCountDownShowRefusalsAndAreWithdrawn) {
@@ -232,8 +247,10 @@ TEST_F(SectFindingTest, ReceivedInvitationsAreRefusedAndOneIsAccepted) {
     EXPECT_EQ(text("labelButtom"), "每条邀请保留24小时，请及时回复对方。");
     EXPECT_THAT(column("labelName"), ElementsAre("织席少年", "南阳耕夫"));
     picture("sect received");
+    const auto gold = profile()->getGold();
     tap(Target("查看").in(row(1)));
     EXPECT_THAT(text("XUIKingTopSpyCtrl"), HasSubstr("南阳耕夫"));
+    EXPECT_EQ(profile()->getGold(), gold) << "he was not asked";
     closeWindow();
     tap(Target("拒绝").in(row(0)));
     EXPECT_THAT(column("labelName"), ElementsAre("南阳耕夫"));

@@ -1,7 +1,10 @@
 #include "game/model/chat/ChatRecords.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/chat/XChatScrollView.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/sect/pair/XUIShiTuHelpCell.h"
+#include "game/ui/sect/pair/XUIShiTuHelpNoticeCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuInfoChatCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuInfoCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuIntimacyCtrl.h"
@@ -155,6 +158,53 @@ TEST_F(PairTest, LinesGoBothWaysAndRaiseTheIntimacy) {
     EXPECT_THAT(lines(), ElementsAre(conversation.front()));
 }
 
+TEST_F(PairTest, TheChatOpensWithItsLatestLinesAndShowsEachOnce) {
+    set("definitions.chatDefinition.chatNumberShiTu", 50);
+    beMaster();
+    for (int line = 1; line <= 32; ++line) server.act(uid, "PracticeSectSay", object({{"text", std::to_string(line)}}));
+    catchUp();
+    open(Info::create(Info::CallsForHelp));
+    ASSERT_EQ(lines().size(), 30u);
+    EXPECT_EQ(lines().front() + " " + lines().back(), "南阳耕夫:3 南阳耕夫:32");
+    picture("pair long chat");
+
+    // This answer brings a line, of which the observers are told only after its listener has built a new chat.
+    server.act(uid, "PracticeSectSay", object({{"text", "33"}}));
+    XActionDefault::create<XCRShiTuShow>()->send(window<Info>(), [this] { window<Info>()->refreshUI(true); });
+    settle();
+    pass(2);
+    EXPECT_EQ(std::ranges::count(lines(), "南阳耕夫:33"), 1);
+}
+
+TEST_F(PairTest, ALineIsSentOnceAndTheNextOneIsKept) {
+    openAsMaster(Info::CallsForHelp);
+    type("chatFieldContainer", "第一句");
+    hold("ChatSendAction");
+    tap("btnSendClick");
+    tapBlindly("btnSendClick");
+    type("chatFieldContainer", "第二句");
+    release("ChatSendAction");
+    EXPECT_EQ(text("chatFieldContainer"), "第二句");
+
+    set("definitions.shiTuDefinition.shiTuIsOpen", false);
+    tap("btnSendClick");
+    EXPECT_EQ(told(), "功能暂未开启，请时刻关注哦");
+    set("definitions.shiTuDefinition.shiTuIsOpen", true);
+    useChannel("YiDong");
+    type("chatFieldContainer", "去钓鱼岛");
+    tap("btnSendClick");
+    EXPECT_EQ(told() + text("chatFieldContainer"), "输入内容不符合规范去***");
+    EXPECT_EQ(sent("ChatSendAction").size(), 1u);
+}
+
+TEST_F(PairTest, TheIntimacyNoteTellsWhetherItFitsAboveABox) {
+    for (const auto& [bottom, fits] : {std::pair{20.0f, true}, {400.0f, false}}) {
+        auto* note = XUIShiTuIntimacyCtrl::create(XCAsObject::create());
+        EXPECT_EQ(note->showToTop({380, bottom, 40, 30}), fits);
+        EXPECT_FLOAT_EQ(XUIShiTuIntimacyCtrl::boxInWorld(note).getMinY(), bottom + 37);
+    }
+}
+
 // ---------------------------------------------------------------- signing in
 
 TEST_F(PairTest, HeSignsCollectsAndPaysForMissedDays) {
@@ -210,6 +260,35 @@ TEST_F(PairTest, AfterAFailedSwitchTheMonthOnShowIsPaidFor) {
     answer(true);
     EXPECT_EQ(sent("ShiTuSignViewAction").back()["who"], 0);
     EXPECT_EQ(told(), "元宝不足");
+}
+
+TEST_F(PairTest, APageThatWasRebuiltUnderTheQuestionPaysNothing) {
+    goToTenthOfLongMonth();
+    openAsMaster(Info::SignIn);
+    const int gold = profile()->getGold();
+    type("chatFieldContainer", "第一句");
+    hold("ChatSendAction");
+    tap("btnSendClick");
+    tap("buttonRepair");
+    release("ChatSendAction");
+    answer(true);
+    EXPECT_EQ(profile()->getGold(), gold);
+}
+
+TEST_F(PairTest, TheDayThatFillsTheMonthBringsItsBonus) {
+    goToTenthOfLongMonth();
+    moveClock(21 * 24 * 3600);
+    beMaster();
+    for (int date = 1; date <= 29; ++date) server.act(uid, "ShiTuSignViewAction", object({{"type", 2}}));
+    open(Info::create(Info::SignIn));
+    tap("buttonSign");
+    EXPECT_EQ(text("labelIntimacy"), "300");
+    tap("buttonRepair");
+    answer(true);
+    pass(2);
+    EXPECT_FALSE(isEnabled("buttonRepair"));
+    tap("buttonIntimacyClickd");
+    EXPECT_EQ(text("labelIntimacy") + text("label4") + text("label14"), "360有50");
 }
 
 // ---------------------------------------------------------------- achievements
@@ -288,6 +367,7 @@ TEST_F(PairTest, TheNoticeLeadsTheMasterToBothRescues) {
     ASSERT_EQ(sceneType(), XSceneType::World);
     EXPECT_FALSE(sees("showHelpClick"));
     for (const int trouble : {0, 1}) steer("PracticeSectCall", object({{"type", trouble}}));
+    EXPECT_EQ(screen::middleOf(find<XUIShiTuHelpNoticeCtrl>()->getIcon()), screen::middleOf(node("showHelpClick")));
     tap("showHelpClick");
     ASSERT_EQ(sceneType(), XSceneType::Home);
     picture("pair calls");

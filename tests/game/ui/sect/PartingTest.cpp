@@ -2,7 +2,7 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/sect/XUIShiTuAchievementComonCtrl.h"
+#include "game/ui/sect/pair/XUIShiTuAchievementComonCtrl.h"
 #include "game/ui/status/XMenuStatus.h"
 #include "game/world/XWindows.h"
 #include "tests/game/CityFixture.h"

@@ -107,8 +107,9 @@ void XUIShiTuSignController::buttonRepairClicked(Ref*) {
                   {this, &XUIShiTuSignController::bindConfirm}, -1);
 }
 
+// The answer to the pair's first line builds a new page, which would show nothing of what this one has paid for.
 void XUIShiTuSignController::bindConfirm(bool yes) {
-    if (yes) createRequest(MakeUp)->send(this, &XUIShiTuSignController::handle);
+    if (yes && isOnStage()) createRequest(MakeUp)->send(this, &XUIShiTuSignController::handle);
 }
 
 void XUIShiTuSignController::handle(XActionDefault* makeUp) {

@@ -1,4 +1,4 @@
-#include "game/ui/sect/XUIShiTuAchievementComonCtrl.h"
+#include "game/ui/sect/pair/XUIShiTuAchievementComonCtrl.h"
 
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
@@ -9,6 +9,7 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/SectParts.h"
 #include "game/ui/sect/pair/XUIShiTuAchievementRightCell.h"
+#include "game/ui/sect/pair/XUIShiTuAchievementRightCtrl.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
@@ -72,10 +73,7 @@ void XUIShiTuAchievementComonCtrl::showHelpClicked(Ref* sender) {
 void XUIShiTuAchievementComonCtrl::refreshUI(int category) {
     getLabelMy()->setString(std::to_string(myFame()));
     _storageSlider->setMinMaxValue(0, std::max(myFame(), 0), 0);
-    auto* action = XActionDefault::create<XCRShiTuAchievement>();
-    action->request()->setCategoryNum(category);
-    action->request()->setNum(-1);
-    action->send(this, &XUIShiTuAchievementComonCtrl::handle);
+    XUIShiTuAchievementRightCtrl::createListing(category, this)->send(this, &XUIShiTuAchievementComonCtrl::handle);
 }
 
 void XUIShiTuAchievementComonCtrl::handle(XActionDefault* answer) {
