@@ -12,7 +12,9 @@
 #include <cstdio>
 #include <filesystem>
 
-extern "C" const char* __asan_default_options() { return "abort_on_error=1:max_allocation_size_mb=256:hard_rss_limit_mb=2048"; }
+extern "C" const char* __asan_default_options() {
+    return "abort_on_error=1:max_allocation_size_mb=256:hard_rss_limit_mb=2048:intercept_tls_get_addr=0";
+}
 extern "C" const char* __ubsan_default_options() { return "abort_on_error=1:print_stacktrace=1"; }
 
 namespace {
