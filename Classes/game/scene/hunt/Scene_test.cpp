@@ -146,7 +146,10 @@ void Scene_test::dynamicAnim(float) {
 
 int Scene_test::xOf(const Touch* touch) const { return static_cast<int>(convertToNodeSpace(touch->getLocation()).x); }
 
+// The newest finger counts, unless another one has the bow.
 bool Scene_test::onTouchBegan(Touch* touch) {
+    if (_finger && _isDragging) return false;
+    _finger = touch;
     _touchBeganX = xOf(touch);
     if (_isOver || !_bow->getContentRectInScene().containsPoint(convertToNodeSpace(touch->getLocation()))) return true;
     _isDragging = true;
@@ -157,19 +160,28 @@ bool Scene_test::onTouchBegan(Touch* touch) {
 
 // A bow that has left the screen could not be taken up again.
 void Scene_test::onTouchMoved(Touch* touch) {
-    if (_isDragging) _bow->setPositionX(std::clamp(static_cast<float>(xOf(touch)), 0.0f, getContentSize().width));
+    if (touch != _finger.get() || !_isDragging) return;
+    _bow->setPositionX(std::clamp(static_cast<float>(xOf(touch)), 0.0f, getContentSize().width));
 }
 
 // After too short a drag the bow stays drawn.
 void Scene_test::onTouchEnded(Touch* touch) {
     constexpr int shortestDrag = 10;
+    if (touch != _finger.get()) return;
+    _finger = nullptr;
     if (!_isOver && std::abs(xOf(touch) - _touchBeganX) < shortestDrag)
         return XLPostMessage(XLLocal::localized("请左右移动弓箭进行射击"));
     if (_isDragging && !_isOver && !_arrow && _arrowCount > 0) shoot();
-    onTouchCancelled(touch);
+    relaxBow();
 }
 
-void Scene_test::onTouchCancelled(Touch*) {
+void Scene_test::onTouchCancelled(Touch* touch) {
+    if (touch != _finger.get()) return;
+    _finger = nullptr;
+    relaxBow();
+}
+
+void Scene_test::relaxBow() {
     _isDragging = false;
     _bow->setCurAction(AtRest, false);
 }
@@ -222,7 +234,7 @@ void Scene_test::collect(const Animal& prey) {
     (HuntTotals::stored() += gain).store();
     if (huntSettings().getIsOpenMiniGameTop()) _integralTotal += kind.points;
 
-    toolbar()->showGain(gain, prey.getanim()->getPosition() * 0.8f);
+    toolbar()->showGain(gain, convertToWorldSpace(prey.getanim()->getPosition() * 0.8f));
     toolbar()->updateCount();
     toolbar()->showPoints(_integralTotal);
 }

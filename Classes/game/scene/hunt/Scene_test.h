@@ -39,6 +39,7 @@ private:
 
     // --- The arrows
     int xOf(const Touch* touch) const;
+    void relaxBow();
     void setArrowCount(int count);
     void shoot();
     void fire(float);
@@ -52,6 +53,7 @@ private:
     float _arrowSpeed = 0;
     // With so many arrows left the mythical animal comes, if it is still to come.
     std::optional<int> _mythicalThreshold;
+    WeakPtr<Touch> _finger;  // the one that aims, while it is down
     int _touchBeganX = 0;
     bool _isDragging = false, _isOver = false, _isSettled = false;
 };

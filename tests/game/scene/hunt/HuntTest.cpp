@@ -32,6 +32,7 @@ struct HuntTest : HuntFixture {
     static Node* bow() { return ground()->getChildByTag(Scene_test::bowTag); }
     static Node* arrow() { return ground()->getChildByTag(Scene_test::arrowTag); }
     static Node* gainText() { return ground()->getToolbar()->getChildByTag(XToolBarTouCai_test::gainTag); }
+    static Vec2 onScreen(Vec2 point) { return ground()->convertToWorldSpace(point); }
     std::string counter(const std::string& caption) const {
         for (UITest_countTTF* each : findAll<UITest_countTTF>()) {
             if (each->getMessage()->getString() == caption) return each->getCount()->getString();
@@ -46,10 +47,10 @@ struct HuntTest : HuntFixture {
     // Takes the bow by the end that lies farther from there.
     void letFly(float x) {
         const Vec2 from = bow()->getPosition() + Vec2(x < bow()->getPositionX() ? 20 : -20, 0), to{x, from.y};
-        press(from);
-        StageTest::drag(to);
+        press(onScreen(from));
+        StageTest::drag(onScreen(to));
         step();
-        lift(to);
+        lift(onScreen(to));
     }
     void shoot(float x) {
         letFly(x);
@@ -168,6 +169,30 @@ TEST_F(HuntTest, OnlyADragOfTheBowShootsAndOneArrowAtATime) {
     as<XToolBarTouCai_test>(ground()->getToolbar())->checkCount();
     settle();
     EXPECT_EQ(counter("剩余次数"), "3");
+    picture("hunts left");
+}
+
+TEST_F(HuntTest, ASecondFingerNeitherMovesTheBowNorLetsItGo) {
+    enter();
+    const Vec2 rest = bow()->getPosition(), aim = rest + Vec2(100, 0);
+    press(rest);
+    StageTest::drag(aim);
+    press({100, 200}, 1);
+    StageTest::drag({aim.x - 5, 200}, 1);
+    lift({aim.x - 5, 200}, 1);
+    EXPECT_EQ(bow()->getPosition(), aim);
+    EXPECT_FALSE(arrow());
+    lift(aim);
+    ASSERT_TRUE(arrow());
+    waitUntil([&] { return arrow()->getPositionY() != aim.y; });
+    EXPECT_EQ(arrow()->getPositionY(), aim.y + 40) << "the pace of a yellow archer's arrow";
+
+    // Nor does a thumb that rests on the screen keep him from shooting.
+    waitUntil([] { return !arrow(); });
+    press({700, 200}, 1);
+    letFly(300);
+    EXPECT_EQ(counter("剩余弓箭数"), "28");
+    lift({700, 200}, 1);
 }
 
 TEST_F(HuntTest, AWoundedAnimalRunsAndTurnsAtTheEdge) {
@@ -221,6 +246,40 @@ TEST_F(HuntTest, AHuntThatIsLeftForAnotherSceneDoesNotEndInTheFade) {
     pass(1);
     settle();
     EXPECT_THAT(sent(settling), IsEmpty());
+}
+
+// The ground is half as large again, and stands in the middle.
+struct WideHuntTest : HuntTest {
+    void SetUp() override {
+        ASSERT_TRUE(stage.open({.size = {1560, 720}, .headless = true}));
+        HuntTest::SetUp();
+    }
+    void TearDown() override {
+        HuntTest::TearDown();
+        stage.open({.headless = true});
+        xlScreenCalc();
+    }
+};
+
+TEST_F(WideHuntTest, ArrowsHitWhatTheyAreSeenToHitAndTheGainShowsNearIt) {
+    useTameAnimals();
+    enter();
+    for (const Vec2 margin : {Vec2(5, 300), Vec2(1555, 300)}) EXPECT_GT(pixel(margin).g, 60) << "there is grass up to the edges";
+    for (const float x : {760.0f, 40.0f}) {
+        Node* tiger = awaitAnimal();
+        tiger->setPositionX(x);
+        const float half = as<XLSpritePro>(tiger)->getContentRect().size.width / 2, inwards = x < 400 ? 1 : -1;
+        shoot(x + inwards * (half + 5));
+        EXPECT_FALSE(gainText());
+        shoot(x + inwards * (half - 5));
+        ASSERT_TRUE(gainText());
+        picture("wide hunt " + std::to_string(static_cast<int>(x)));
+        const Rect text = gainText()->getBoundingBox();
+        EXPECT_GE(text.getMinX(), 0);
+        EXPECT_LT(std::abs(text.getMidX() - onScreen({x, 0}).x), 300);
+        EXPECT_GT(text.getMidY(), onScreen({0, 200}).y);
+        pass(2.2f);
+    }
 }
 
 }  // namespace
