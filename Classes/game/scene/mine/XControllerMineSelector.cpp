@@ -30,17 +30,17 @@ void XControllerMineSelector::refreshNode() {
     if (!sprite) return;
     sprite->setCurAction(XMineManager::sharedManager()->getMineAction(getindex()), false);
     XCAsObject* mine = XMineManager::sharedManager()->getMineFast(getindex());
-    if (!mine) return;
+    // Where this zone has none, the marks of the zone before must not stay.
     showOwner(mine);
-    showDouble(mine->getPropertyInt(XLLocal::localized("是否双倍")) ==
-               XGlobalDefinition::sharedInstance()->getMineDefinition()->getMineModelDouble());
+    showDouble(mine && mine->getPropertyInt(XLLocal::localized("是否双倍")) ==
+                           XGlobalDefinition::sharedInstance()->getMineDefinition()->getMineModelDouble());
     if (XGameConfig::sharedConfig()->isDebug()) showIndex();
 }
 
 void XControllerMineSelector::showOwner(XCAsObject* mine) {
     static constexpr int flagTag = 1;
     getNode()->removeChildByTag(flagTag);
-    const std::string owner = mine->getPropertyStdStr(XLLocal::localized("拥有者"));
+    const std::string owner = mine ? mine->getPropertyStdStr(XLLocal::localized("拥有者")) : "";
     if (owner.empty()) return;
     XLGraph* flag = XUILogicManager::getContryGraphEmpty(mine->getPropertyInt(XLLocal::localized("拥有者国家")));
     if (!flag) return;

@@ -14,6 +14,7 @@
 #include "game/world/XWindows.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "service/item/XCItemSpecManager.h"
+#include "xlib/list/XLScrollView.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/world/XLWorld.h"
@@ -103,17 +104,20 @@ void XUIMineCtrl::showProgress(std::optional<int> percent) {
 
 void XUIMineCtrl::showRecords() {
     constexpr float lineHeight = 20;
-    XLNode* box = getRecContainer();
-    box->removeAllChildren();
-    float top = box->getContentSize().height;
-    for (const String* record : objectsOf<String>(getDataObj()->getPropertyArray(XLLocal::localized("记录")))) {
-        if (top < lineHeight) break;
+    const auto records = objectsOf<String>(getDataObj()->getPropertyArray(XLLocal::localized("记录")));
+    const Size box = getRecContainer()->getContentSize();
+    float top = std::max(box.height, lineHeight * static_cast<float>(records.size()));
+    getRecContainer()->removeAllChildren();
+    XLScrollView* view = XLScrollView::createIn(getRecContainer());
+    view->setContentSize({box.width, top});
+    view->setContentOffset(view->getMinOffset());
+    for (const String* record : records) {
         XLLabelTTF* line = XLLabelTTF::create(record->getText(), Size{}, 20, AlignX::Left, AlignY::Center);
         line->setExactFontSize(16);
-        line->fitInto({box->getContentSize().width, lineHeight});
+        line->fitInto({box.width, lineHeight});
         line->setAnchorPoint(XL_LEFT_TOP);
         line->setPosition(0, top);
-        box->addChild(line);
+        view->addChild(line);
         top -= lineHeight;
     }
 }

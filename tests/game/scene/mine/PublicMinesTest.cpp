@@ -197,6 +197,32 @@ TEST_F(PublicMinesTest, LateAndIncompleteAnswersHarmNothing) {
     EXPECT_EQ(sceneType(), XSceneType::Home);
 }
 
+TEST_F(PublicMinesTest, LongLogScrollsAndAnEmptyZoneShowsNoHolders) {
+    const Json::Value log = list({"一", "二", 3, "三", "四", "五", "六"});
+    const Json::Value only =
+        object({{"区号", 0}, {"序号", own}, {"矿级别", 1}, {"拥有者", "甲"}, {"拥有者国家", 1}, {"记录", log}});
+    server.setAnswer("MineMapAction", [&](const Json::Value&) {
+        return object({{"矿json", object({{"矿map", list({only})}})}});
+    });
+    enter();
+    tap(mine(own));
+    const Node* box = node("recContainer");
+    const auto isInBox = [&](const char* line) {
+        Node* label = node(Target(line).in("recContainer"));
+        return label && Rect({0, 0}, box->getContentSize()).containsPoint(box->convertToNodeSpace(screen::middleOf(label)));
+    };
+    EXPECT_TRUE(isInBox("一"));
+    drag("recContainer", {0, 60});
+    pass(1);
+    EXPECT_TRUE(isInBox("六"));
+    picture("mine with a long log");
+
+    tap("btnCloseClick");
+    EXPECT_EQ(text(mine(own)), "甲");
+    tap("btnRight");
+    EXPECT_EQ(text(mine(own)), "");
+}
+
 TEST_F(PublicMinesTest, ChoiceOfMinesHasItsOwnLevel) {
     open(XUIMineOptions::create());
     picture("mine options");
