@@ -8,7 +8,6 @@
 #include "tests/fuzz/game/ClientFuzz.h"
 #include "tests/game/ui/siege/SiegeFixture.h"
 #include "xlib/util/XLArrayUtil.h"
-#include "xlib/util/XLBase64.h"
 
 using namespace practice;
 
@@ -52,7 +51,7 @@ struct FightProcessFuzz : ClientFuzz<SiegeTest> {
     }
 
     bool read(const std::string& input) override {
-        XLBase64::encode(input, text);
+        text = toBase64(input);
         const XCAsObject* process = readFightProcess(text);
         if (!process) return false;
         for (const Array* side : objectsOf<Array>(process->getPropertyArray("fightHeros"))) {
