@@ -23,7 +23,6 @@ import scenes
 import sounds
 from sources import SourceError, in_features
 
-CLASSES_TO_COME = "tests/tools/classes_to_come.txt"
 
 # What the game makes of each kind of entry that is no button and names no class.
 NODE_TYPES = {"CCSprite": "XLGraph", "CCLabel": "XLLabelTTF", "CCLayer": "XLLayerColor", "CCNode": "XLNode", "CCXUI": "XLNode"}
@@ -281,26 +280,18 @@ class Check:
         return False
 
     def check_class_names(self):
-        path = self.root / CLASSES_TO_COME
-        to_come = {line: where for where, line in self.lines(path) if line and line[0] != "#"} if path.exists() else {}
-        named = set()
         for source in self.game:
             by_name = set(source.first_arguments(r"XWindows::(?:open|create)|XLReflection::(?:create<\w+>|newInstance)"))
             alike = {(source.where(position), text) for position, text in source.texts
                      if CLASS_NAME.fullmatch(text) and source.name.startswith("Classes/game/")}
             for where, name in by_name | alike:
-                named.add(name)
                 known = self.program.classes.get(name)
-                if name in self.program.registered or name in to_come or not isinstance(name, str) or not name:
+                if name in self.program.registered or not isinstance(name, str) or not name:
                     continue
                 if not known:
-                    self.tell(where, f"there is no class {name}{hint(name, [*self.program.registered, *to_come])}",
-                              f"Mend the name; a class that is still to be written has a line in {CLASSES_TO_COME}")
+                    self.tell(where, f"there is no class {name}{hint(name, [*self.program.registered])}", "Mend the name")
                 elif known.is_reflectable or (where, name) in by_name:
                     self.tell(where, f"{name} cannot be made by its name", f"Write XL_REGISTER({name}) in its source file")
-        for name, where in to_come.items():
-            if name in self.program.registered or name not in named:
-                self.tell(where, f"{name} {'exists now' if name in named else 'is named nowhere'}", "Delete this line")
 
     def check_scenes(self):
         assets = self.root / "assets"

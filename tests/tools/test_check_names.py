@@ -37,9 +37,8 @@ void XUIShop::buy(Ref*) {
     XIconCreator::getDefault()->getGraph(format("head_%d.png", 1));
     XLSprite::createWithAnimName("dot");
     XSoundEngine::playEffect("coin.mp3");
-    XWindows::open(isSale ? "XUIShop" : "XUIMail");
+    XWindows::open(isSale ? "XUIShop" : "");
 }""",
-    "tests/tools/classes_to_come.txt": "XUIMail\n",
     "assets/a/shop.layout": """
 shop
     price = label att=u.gold
@@ -105,7 +104,6 @@ class CheckNames(unittest.TestCase):
                 ('"coin.mp3', '"con.mp3', "there is no sound con.mp3"),
                 ('"XUIShop"', '"XUIShip"', "there is no class XUIShip"),
                 ("XL_REGISTER(XUIShop)", "", "XUIShop cannot be made by its name"),
-                ("XUIMail\n", "XUIMail\nXUIShop\n", "classes_to_come.txt:2: XUIShop exists now"),
                 ("picture ground", "picture grund", "a.scene:2: there is no picture grund.png"),
                 ("\thead_1.png", "\thead_2.png", "specs.tsv:3: there is no picture head_2.png"),
                 ("png\t8", "png\t3", "specs.tsv:3: there is no picture 3"),

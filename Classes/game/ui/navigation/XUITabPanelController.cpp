@@ -1,7 +1,6 @@
 #include "game/ui/navigation/XUITabPanelController.h"
 
 #include "game/ui/navigation/XUIControllerCreator.h"
-#include "game/world/XWindows.h"
 #include "xlib/reflect/XLReflection.h"
 
 XL_REGISTER(XUITabPanelController)
@@ -55,9 +54,7 @@ void XUITabPanelController::refreshUI() {
 
 Node* XUITabPanelController::doCreateNode() {
     if (getCurTag() < 0 || getCurTag() >= static_cast<int>(m_NodeClasses.size())) return createNodeWithTag(getCurTag());
-    const std::string& pageClass = m_NodeClasses[getCurTag()];
-    if (!XLReflection::findClass(pageClass)) XWindows::tellMissing();
-    return XLReflection::create<Node>(pageClass);
+    return XLReflection::create<Node>(m_NodeClasses[getCurTag()]);
 }
 
 XUITabPanelController* XUITabPanelController::windowOfPage(Node* page) {

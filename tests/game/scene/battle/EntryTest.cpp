@@ -25,10 +25,6 @@ protected:
         data->setObject(box(2), "StrategyID");
         return data;
     }
-    // A return to a scene that the game lacks leads home.
-    static int sceneOrHome(int type, const char* className) {
-        return XLReflection::findClass(className) ? type : XSceneType::Home;
-    }
     void goHome() {
         XWorld::sharedWorld()->replaceScene(XSceneType::Home);
         settle();
@@ -37,8 +33,7 @@ protected:
 
 TEST_F(BattleEntryTest, EachEntrySendsItsRequestAndLeadsBack) {
     const int home = XSceneType::Home, own = profile()->getCountry(), other = (own + 1) % 3;
-    const int campaign = sceneOrHome(XSceneType::Instance, "XSceneInstance"), map = sceneOrHome(XSceneType::World, "XSceneWorld"),
-              war = sceneOrHome(XSceneType::JT_War, "XSceneJT_War");
+    const int campaign = XSceneType::Instance, map = XSceneType::World, war = XSceneType::JT_War;
     const struct {
         std::function<void()> enter;
         const char *action, *sent;
@@ -77,8 +72,7 @@ TEST_F(BattleEntryTest, EachEntrySendsItsRequestAndLeadsBack) {
         {[] { Entry::enterBattleFromJT_War("c", 1, true); }, "AllianceWarBattleAction", R"({"targetPVPUid": "c"})", war},
         {[] { Entry::enterBattleFromShowAllianceWar("d", 1); }, "ReplayFightingProcessUserAction", R"({"fightProcessUid": "d"})",
          war},
-        {[] { Entry::enterBattleFromTouCai("e", true); }, "TouCaiUidAction", R"({"uid": "e"})",
-         sceneOrHome(XSceneType::Hunting, "Scene_test")},
+        {[] { Entry::enterBattleFromTouCai("e", true); }, "TouCaiUidAction", R"({"uid": "e"})", XSceneType::Hunting},
     };
     answerWith("AllianceWarEnterSceneAction", object());
     answerWith("MineMapAction", object());

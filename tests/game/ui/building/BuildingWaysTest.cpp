@@ -44,11 +44,6 @@ TEST_F(BuildingWaysTest, EveryButtonLeadsToItsWindow) {
         SCOPED_TRACE(way.caption);
         press(way.building, way.caption);
         ASSERT_TRUE(window());
-        if (!XLReflection::findClass(way.window)) {
-            EXPECT_EQ(told(), "功能暂未开放");
-            EXPECT_TRUE(panel());
-            continue;
-        }
         EXPECT_STREQ(window()->getClassName(), way.window);
         EXPECT_FALSE(panel());
         if (std::string_view(way.window) == "XUIWorkshopController") {

@@ -196,8 +196,8 @@ TEST_F(ChatWindowTest, OthersSpeakByTheClockAndTheirLinksWork) {
     picture("chat hero");
     closeWindow();
     tap(link("【VIP6】"));
-    if (sees("XUIVipBackgroundController")) closeWindow();
-    else EXPECT_EQ(told(), "功能暂未开放");
+    EXPECT_TRUE(sees("XUIVipBackgroundController"));
+    closeWindow();
     tap(link("[观看战报]"));
     EXPECT_EQ(sceneType(), XSceneType::Battle);
     EXPECT_EQ(sent("ReplayFightingProcessAction").size(), 1u);

@@ -53,9 +53,6 @@ class XUIHeroSelectCtrl : public XLUIViewController, public XLTableViewDelegate 
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
-protected:
-    virtual const char* getSidePanelClass(int projectIndex) const { return heroProjects[projectIndex].sidePanel; }
-
 private:
     // --- The list and the details
     Array* getHeros(int colorTab) const;

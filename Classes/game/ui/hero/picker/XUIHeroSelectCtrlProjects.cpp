@@ -7,7 +7,6 @@
 #include "game/ui/hero/picker/XHeroSelectSidePanel.h"
 #include "game/ui/hero/picker/XNodeHeroSelectRightFormationCtrl.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
-#include "game/world/XWindows.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
@@ -24,13 +23,9 @@ static XPHero* firstOwnedHero(const std::predicate<XPHero*> auto& isWanted) {
 // ---------------------------------------------------------------- the side panel
 
 bool XUIHeroSelectCtrl::switchToProject(int index) {
-    Node* panel = index < std::ssize(heroProjects) ? XLReflection::create<XLNode>(getSidePanelClass(index)) : nullptr;
-    if (!panel) {
-        XWindows::tellMissing();
-        return false;
-    }
+    if (index >= std::ssize(heroProjects)) return false;
     _projectIndex = index;
-    showSidePanel(panel);
+    showSidePanel(XLReflection::create<XLNode>(project().sidePanel));
     refreshTableView();
     updateDeployButton();
     return true;

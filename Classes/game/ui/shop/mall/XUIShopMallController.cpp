@@ -2,11 +2,10 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/ui/common/registry/XGroupManager.h"
+#include "game/ui/shop/activity/XNodeShopActivityCtrl.h"
 #include "game/ui/shop/mall/TabCells.h"
 #include "game/ui/shop/mall/XUIShopTitleCtrl.h"
-#include "game/world/XWindows.h"
 #include "game/world/popup/XWq3TipNode.h"
-#include "xlib/reflect/XLReflection.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 
@@ -32,8 +31,7 @@ void XUIShopMallController::refreshUI() {
     if (curTab != activitiesTab) return getMallContainer()->addChild(XUIShopTitleCtrl::create(curTab));
 
     XGroupManager::sharedManager()->setShopTitleCtrl(nullptr);
-    if (auto* activities = XLReflection::create<XLNode>("XNodeShopActivityCtrl")) getMallContainer()->addChild(activities);
-    else XWindows::tellMissing();
+    getMallContainer()->addChild(make<XNodeShopActivityCtrl>());
 }
 
 void XUIShopMallController::selectTab(int index) {

@@ -6,44 +6,22 @@
 
 using practice::object;
 
-// Takes the place of the side panels of hunting, the farm and the mines.
-class SidePanelStandIn : public XHeroSelectSidePanel {
-    XL_CLASS(SidePanelStandIn, XHeroSelectSidePanel)
-    using XHeroSelectSidePanel::init;
-    bool init() override {
-        setHeroHead(XLNode::create());
-        getHeroHead()->setContentSize({80, 80});
-        addChild(getHeroHead());
-        return XHeroSelectSidePanel::init();
-    }
-    void refreshUI(const std::string& heroUid) override { refreshed.push_back(heroUid); }
-    std::vector<std::string> refreshed;
-};
-XL_REGISTER(SidePanelStandIn)
-
 namespace {
 
 constexpr const char *deploying = "HeroDeployFormationAction", *withdrawing = "HeroDeployAllAction",
                      *hunting = "HuntingGameSelectHeroAction", *farming = "PlantHeroSelectAction", *mining = "HeroSelectAction";
 constexpr const char *sendText = "派  遣", *recallText = "召  回";
 
-struct PickerWithStandIns : XUIHeroSelectCtrl {
-    const char* getSidePanelClass(int index) const override {
-        return index == HeroProject::Formation ? XUIHeroSelectCtrl::getSidePanelClass(index) : sidePanel;
-    }
-    const char* sidePanel = "SidePanelStandIn";
-};
-
 struct HeroPickerTest : CityTest {
-    PickerWithStandIns* open(int project = -1) {
-        auto* made = make<PickerWithStandIns>();
+    XUIHeroSelectCtrl* open(int project = -1) {
+        auto* made = make<XUIHeroSelectCtrl>();
         made->showByDefaultAnim();
         made->chooseProject(project);
         settle();
         return made;
     }
     XUIHeroSelectCtrl* picker() const { return window<XUIHeroSelectCtrl>(); }
-    SidePanelStandIn* panel() const { return find<SidePanelStandIn>(); }
+    XHeroSelectSidePanel* panel() const { return find<XHeroSelectSidePanel>(); }
     Node* detail(int tag) const { return picker()->getXuiNode()->getChildByTag(tag); }
     std::string shownName() const { return text(detail(1000)); }
     std::string listed() const {
@@ -159,23 +137,21 @@ TEST_F(HeroPickerTest, TheTalentWindowTakesThePickersPlaceIfItComes) {
     EXPECT_EQ(asked, "hero-3");
 }
 
-TEST_F(HeroPickerTest, TheMarkerMovesOnlyToAProjectThatExists) {
+TEST_F(HeroPickerTest, TheMarkerFollowsTheProject) {
     const auto isMarked = [&](int card) { return row(card, "itemsRightUpContainer")->getChildByTag(1111) != nullptr; };
-    PickerWithStandIns* opened = open();
+    XUIHeroSelectCtrl* opened = open();
     EXPECT_FALSE(isMarked(0));
     tap("狩猎");
     picture("hero picker for the hunt");
-    const WeakPtr<SidePanelStandIn> first = panel();
+    const WeakPtr<XHeroSelectSidePanel> first = panel();
     tap("狩猎");
     EXPECT_TRUE(first);
 
-    opened->sidePanel = "NoSuchPanel";
     tap("种植");
-    EXPECT_EQ(told(), "功能暂未开放");
-    EXPECT_EQ(opened->getProjectIndex(), HeroProject::Hunting);
-    EXPECT_TRUE(isMarked(1) && !isMarked(2));
+    EXPECT_EQ(opened->getProjectIndex(), HeroProject::Farming);
+    EXPECT_TRUE(isMarked(2) && !isMarked(1));
     tap("布阵");
-    EXPECT_TRUE(isMarked(0) && !isMarked(1));
+    EXPECT_TRUE(isMarked(0) && !isMarked(2));
     EXPECT_EQ(text("buttonUp"), recallText);
 }
 
@@ -207,14 +183,15 @@ TEST_F(HeroPickerTest, EachProjectTakesItsVocationsAndRecallsItsOwn) {
 }
 
 TEST_F(HeroPickerTest, TheSidePanelLearnsWhoHunts) {
+    server.setAnswer("HeroSelectAction", [](const Json::Value& asked) { return object({{"武将id", asked["heroId"]}}); });
     open(HeroProject::Hunting);
     tap("黄将");
-    for (const char* specId : {"Hero-18", "Hero-unknown", ""}) {
+    for (const auto& [specId, hunter] : {std::pair("Hero-18", "hero-4"), {"Hero-unknown", "hero-4"}, {"", ""}}) {
         answerWith(hunting, object({{"heroId", specId}}));
         tap("buttonUp");
+        EXPECT_EQ(sent("HeroSelectAction").back()["heroId"], hunter) << specId;
     }
     EXPECT_EQ(sent(hunting).at(0)["huntingHeroId"], "hero-4");
-    EXPECT_THAT(panel()->refreshed, ElementsAre("hero-4", "hero-4", ""));
 }
 
 TEST_F(HeroPickerTest, ARefusalPutsTheFormerFarmerBack) {
@@ -222,25 +199,31 @@ TEST_F(HeroPickerTest, ARefusalPutsTheFormerFarmerBack) {
     open(HeroProject::Farming);
     tap("黄将");
     tap("buttonUp");
-    EXPECT_EQ(text(panel()), "刘备");
+    EXPECT_EQ(text(panel()->getHeroHead()), "刘备");
 
     tap("白将");
     refuseNext(farming);
     hold(farming);
     tap("buttonUp");
-    EXPECT_EQ(text(panel()), "廖化");
+    EXPECT_EQ(text(panel()->getHeroHead()), "廖化");
     release(farming);
-    EXPECT_EQ(text(panel()), "刘备");
+    EXPECT_EQ(text(panel()->getHeroHead()), "刘备");
     EXPECT_EQ(panel()->getHeroUid(), "hero-5");
 
     set("items.hero-5.status", HeroStatus::farming);
     tap("黄将");
     tap(recallText);
-    EXPECT_EQ(text(panel()), "");
+    EXPECT_EQ(text(panel()->getHeroHead()), "");
     EXPECT_EQ(panel()->getHeroUid(), "");
 }
 
 TEST_F(HeroPickerTest, TheHeroWhoWasWithdrawnIsTheOneWhoIsSent) {
+    // The side panel's own questions move nobody.
+    const auto moves = [&] {
+        auto requests = sent(mining);
+        std::erase_if(requests, [](const Json::Value& request) { return request["heroUpOrDown"] == 0; });
+        return requests;
+    };
     answerWith(mining);
     open(HeroProject::Mining);
     panel()->setSelectedMineNum(2);
@@ -249,7 +232,7 @@ TEST_F(HeroPickerTest, TheHeroWhoWasWithdrawnIsTheOneWhoIsSent) {
     refuseNext(withdrawing);
     tap("buttonUp");
     answer(true);
-    EXPECT_THAT(sent(mining), IsEmpty());
+    EXPECT_THAT(moves(), IsEmpty());
 
     hold(withdrawing);
     tap("buttonUp");
@@ -257,14 +240,14 @@ TEST_F(HeroPickerTest, TheHeroWhoWasWithdrawnIsTheOneWhoIsSent) {
     picker()->showHero("hero-5");
     release(withdrawing);
     EXPECT_EQ(server.get("items.hero-1.status"), HeroStatus::idle);
-    EXPECT_THAT(panel()->refreshed, ElementsAre("hero-1"));
+    EXPECT_EQ(sent(mining).back()["heroId"], "hero-1");
 
     set("items.hero-5.status", HeroStatus::mining);
     tap("buttonUp");
     const auto request = [](const char* hero, int way) {
         return object({{"type", 3}, {"heroId", hero}, {"heroUpOrDown", way}, {"mineNum", 2}});
     };
-    EXPECT_THAT(sent(mining), ElementsAre(request("hero-1", 1), request("hero-5", 2)));
+    EXPECT_THAT(moves(), ElementsAre(request("hero-1", 1), request("hero-5", 2)));
 }
 
 TEST_F(HeroPickerTest, AnswersMayComeAfterTheProjectOrTheWindowHasGone) {
