@@ -69,7 +69,7 @@ void Scene_Plant::checkPlantDelete() {
     XActionDefault* action = createLoadRequest();
     action->startWaiting(this);
     action->setPostWaitingMessage(true);
-    request(action);
+    load(action);
 }
 
 void Scene_Plant::hidePlotsFrom(int count) {

@@ -20,7 +20,7 @@ bool XToolbarFarm::init() {
     _left = XNodePlant_Left::create();
     _right = XNodePlant_Right::create();
     if (!_left || !_right) return false;
-    _menu = addStatusMenu();
+    addStatusMenu();
     setAllVisible({_menu->getMenuLeftBottom()}, false);
     _left->setScale(XLMultiResolutionManager::sharedManager()->scaleXLToolbar());
     addChild(_left);

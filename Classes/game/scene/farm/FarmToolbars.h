@@ -13,7 +13,6 @@ class XToolbarFarm : public XToolbarPlots {
 
 protected:
     // Children.
-    XMenuStatus* _menu = nullptr;
     XNodePlant_Left* _left = nullptr;
     XNodePlant_Right* _right = nullptr;
 };

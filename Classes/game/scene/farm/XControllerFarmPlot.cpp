@@ -27,7 +27,7 @@ void XControllerFarmPlot::showRecord() {
     const int status = getPlant()->getStatus();
     const XCISeed* seed = getSeed();
     const bool isRipening = seed && PlantStatus::isRipening(status);
-    _isOverdue = false;
+    _hasToldHalfTime = false;
     // A clock that goes on stays until its next tick.
     if (!isRipening) getNode()->removeChildByTag(Clock);
     for (const Tag tag : {Crop, Hand}) getNode()->removeChildByTag(tag);
@@ -114,17 +114,11 @@ void XControllerFarmPlot::countdownTicked(long long seconds) {
 
     const XCISeed* seed = getSeed();
     const bool isHalfGrown = seed && seconds <= seed->getMaturingTime() * 60LL / 2;
-    if (isHalfGrown && getPlant()->getStatus() == PlantStatus::Sown && !isRequestInFlight() && !isBusy())
-        getFarm()->refreshPlant(getindex(), PlantStatus::Growing);
+    if (!isHalfGrown || getPlant()->getStatus() != PlantStatus::Sown || isRequestInFlight() || isBusy()) return;
+    if (!std::exchange(_hasToldHalfTime, true)) getFarm()->refreshPlant(getindex(), PlantStatus::Growing);
 }
 
 void XControllerFarmPlot::countdownEnded() {
-    _isOverdue = true;
     getNode()->removeChildByTag(Clock);
     getFarm()->refreshPlant(getindex(), PlantStatus::Ripe);
-}
-
-bool XControllerFarmPlot::retryRipening() {
-    if (_isOverdue && !isRequestInFlight()) countdownEnded();
-    return _isOverdue;
 }

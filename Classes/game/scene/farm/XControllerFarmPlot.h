@@ -27,8 +27,6 @@ protected:
     void showRecord() override;
     // Takes crop, clock and hand off the land until the record is shown again.
     void showBare();
-    // For a tap on a crop that is not ripe. True when its time is over and the server has yet to agree, which is asked again.
-    bool retryRipening();
 
     virtual bool offersHand() const { return true; }
     virtual void handClicked(Ref* /*sender*/) {}
@@ -42,5 +40,5 @@ private:
     void countdownTicked(long long seconds) override;
     void countdownEnded() override;
 
-    bool _isOverdue = false;
+    bool _hasToldHalfTime = false;  // since the record was shown: a refusal must not come back every second
 };

@@ -31,7 +31,7 @@ void XControllerPlantSelector::notifyClicked() {
         case PlantStatus::Empty: return mode.empty() ? showLandPanel() : work(createSowingRequest(mode, getindex()));
         case PlantStatus::Sown:
         case PlantStatus::Growing:
-            if (!retryRipening()) addQiPao("作物暂时不可收获");
+            if (!repeatEnd()) addQiPao("作物暂时不可收获");
             return;
         case PlantStatus::Ripe: return harvest();
     }

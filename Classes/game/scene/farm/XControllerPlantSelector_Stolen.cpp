@@ -26,7 +26,7 @@ void XControllerPlantSelector_Stolen::notifyClicked() {
         case PlantStatus::Empty: return addQiPao("还未播种！");
         case PlantStatus::Sown:
         case PlantStatus::Growing:
-            if (!retryRipening()) XLPostMessage("作物暂时不可摸金！");
+            if (!repeatEnd()) XLPostMessage("作物暂时不可摸金！");
             return;
         case PlantStatus::Ripe:
             if (!getSeed()) return;
@@ -46,6 +46,6 @@ void XControllerPlantSelector_Stolen::stolenServiceFinished(XActionDefault* answ
     const std::string message = answerOf(answer)->getPropertyStdStr("msg");
     showBare();
     if (message == robbedBefore) return addQiPao(message);
-    floatText(message, 5, 100, 10);
+    floatText(message, 5, 100);
     getFarm()->checkPlant();
 }

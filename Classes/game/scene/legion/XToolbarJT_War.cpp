@@ -10,7 +10,7 @@ bool XToolbarJT_War::init() {
     if (!XLToolbar::init()) return false;
     XMenuStatus* menu = XMenuStatus::create();
     menu->reduce();
-    menu->lowerTicker(26);
+    menu->shiftTicker({0, -26});
     addChild(menu);
     menu->addOverlay(XNodeJTTop_War::create(), XL_HCENTER_TOP);
     menu->addOverlay(XNodeQuitJT_War::create(), XL_RIGHT_BOTTOM);

@@ -42,11 +42,8 @@ void XControllerMinePlot::open() {
     setEnabled(true);
 }
 
-// A mine whose end the server has not taken would otherwise stand still for good.
 void XControllerMinePlot::notifyClicked() {
-    if (isRequestInFlight()) return;
-    if (_isEndRefused) countdownEnded();
-    else tapped(getMine());
+    if (!isRequestInFlight() && !repeatEnd()) tapped(getMine());
 }
 
 // ---------------------------------------------------------------- how it looks
@@ -55,7 +52,6 @@ void XControllerMinePlot::showRecord() {
     const XCPersonalMine& mine = *getMine();
     const bool isOpen = mine.getIsShow(), isWorked = isOpen && mine.getStatus() == MineStatus::Mining;
     const int look = mine.getIsInlaybow() ? gemLook : mine.getIsRainbow() ? rainbowLook : silverLook;
-    _isEndRefused = false;
     getNodeSprite()->setCurAction(isOpen ? look : silverLook, false);
     hideMarks();
     showLock(!isOpen);
@@ -100,8 +96,7 @@ void XControllerMinePlot::countdownEnded() {
     auto* action = XActionDefault::create<XCREndPersonalMine>();
     action->request()->setMineId(getindex());
     action->request()->setUserId(getPlotScene()->getOwnerUid());
-    sendCounted(
-        action, this, [this] { getPlotScene()->reload(); }, [this] { _isEndRefused = true; });
+    sendCounted(action, this, [this] { getPlotScene()->reload(); });
 }
 
 // ---------------------------------------------------------------- what it has yielded

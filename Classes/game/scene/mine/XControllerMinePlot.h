@@ -42,5 +42,4 @@ private:
     XLLabelTTF* _stateLabel = nullptr;
     std::array<XLGraph*, mostThefts> _marks{};
     Node* _sparks = nullptr;
-    bool _isEndRefused = false;
 };

@@ -12,7 +12,8 @@ XL_REGISTER(XToolBarPersonalMine_Stolen)
 bool XToolbarPrivateMines::initWithBar(bool isVisit) {
     XNodePersonalMine_bottom* bar = XNodePersonalMine_bottom::create();
     if (!XToolbarPlots::init() || !bar) return false;
-    if (Node* corner = addStatusMenu()->getMenuRightTop()) corner->setVisible(false);
+    addStatusMenu();
+    if (Node* corner = _menu->getMenuRightTop()) corner->setVisible(false);
     bar->showButtons(isVisit);
     addBar(bar);
     return true;

@@ -47,11 +47,16 @@ void XScenePlots::ready() {
 
 // ---------------------------------------------------------------- the plots
 
-void XScenePlots::request(XActionDefault* action) {
-    if (action && PlotScene::current() == this) sendCounted(action, this, &XScenePlots::serviceFinished);
+void XScenePlots::request(XActionDefault* action, const std::function<void()>& refused) {
+    if (action && PlotScene::current() == this) sendCounted(action, this, &XScenePlots::serviceFinished, refused);
+}
+
+void XScenePlots::load(XActionDefault* action) {
+    request(action, [this] { _isOutdated = true; });
 }
 
 void XScenePlots::serviceFinished(XActionDefault* answer) {
+    _isOutdated = false;
     const XCAsObject& data = *answerOf(answer);
     const int count = data.getPropertyInt(_kind.countKey);
     for (const auto& plot : _plots) {

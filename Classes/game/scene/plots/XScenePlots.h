@@ -14,7 +14,9 @@ class XScenePlots : public XSceneScript, public PlotScene {
     void ready() override;
     Rect getMapViewRect() const override;
 
-    void reload() override { request(createLoadRequest()); }
+    void reload() override { load(createLoadRequest()); }
+    // The last reload has been refused, so the plots may show what is no longer so.
+    bool isOutdated() const { return _isOutdated; }
     Array* getRecords() const override;
     XCAsObject* getRecord(int index) const override;
 
@@ -36,7 +38,9 @@ protected:
     // For an heir's init.
     bool initWithKind(const Kind& kind);
     // Counted, and answered with the state of the plots. A scene that has been left sends nothing.
-    void request(XActionDefault* action);
+    void request(XActionDefault* action, const std::function<void()>& refused = [] {});
+    // The same for a reload.
+    void load(XActionDefault* action);
 
     virtual XActionDefault* createLoadRequest() { return nullptr; }
     // Null where the player is at home.
@@ -57,4 +61,5 @@ private:
     std::string _ownerUid;
     std::vector<RefPtr<XControllerPlot>> _plots;
     std::map<int, RefPtr<XCAsObject>> _records;  // by the index of their plot
+    bool _isOutdated = false;
 };

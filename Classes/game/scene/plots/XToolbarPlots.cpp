@@ -10,11 +10,11 @@ XL_REGISTER(XToolbarPlots)
 
 static float toolbarScale() { return XLMultiResolutionManager::sharedManager()->scaleXLToolbar(); }
 
-XMenuStatus* XToolbarPlots::addStatusMenu() {
-    XMenuStatus* menu = XMenuStatus::create();
-    setAllVisible({menu->getMenuRightBottom(), menu->getBtnMainTask(), menu->getGrahExclamation()}, false);
-    addChild(menu);
-    return menu;
+void XToolbarPlots::addStatusMenu() {
+    _menu = XMenuStatus::create();
+    setAllVisible({_menu->getMenuRightBottom(), _menu->getBtnMainTask(), _menu->getGrahExclamation()}, false);
+    _menu->shiftTicker({0, 34});  // off the first row of plots
+    addChild(_menu);
 }
 
 void XToolbarPlots::addBar(XNodePlotBar* bar) {
@@ -26,6 +26,7 @@ void XToolbarPlots::addBar(XNodePlotBar* bar) {
 
 void XToolbarPlots::addOwnerTitle(const char* format, const XNodeOwnerBadge* owner) {
     constexpr int titlePicture = 363;
+    _menu->shiftTicker({60, 82});  // above the title, into the corner that a visit leaves free
     XLGraph* title = commonPicture(titlePicture);
     if (!title) return;
     title->setString(XLLocal::localized_f(format, owner ? owner->getOwnerName().c_str() : ""));

@@ -14,10 +14,12 @@ class XToolbarPlots : public XLToolbar {
 
 protected:
     // Without the main task, and without the bottom right corner, where the bar goes.
-    XMenuStatus* addStatusMenu();
+    void addStatusMenu();
     void addBar(XNodePlotBar* bar);
     // The format takes the owner's name. Without a badge that is empty.
     void addOwnerTitle(const char* format, const XNodeOwnerBadge* owner);
+
+    XMenuStatus* _menu = nullptr;  // a child
 
 private:
     XNodePlotBar* _bar = nullptr;  // a child

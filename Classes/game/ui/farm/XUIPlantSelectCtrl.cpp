@@ -7,7 +7,6 @@
 #include "game/ui/common/plots/PlotScene.h"
 #include "game/ui/farm/Farm.h"
 #include "game/ui/farm/seeds/XUIPlant_sow.h"
-#include "xlib/node/XLCoverNode.h"
 #include "xlib/sprite/XLSpritePro.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
@@ -47,7 +46,7 @@ void XUIPlantSelectCtrl::serviceFinished() {
     XLSpritePro* work = XLSpritePro::createWithAnimName("plant_levelUp");
     if (const float seconds = rounds * work->getActionTime(0); seconds > 0) {
         work->setPosition(-45, 0);
-        work->addChild(XLCoverNode::create());
+        coverToolbar(seconds);
         land->addChild(work);
         work->startAnimationTimes(rounds);
         land->runAction(Sequence::create(Delay::create(seconds), Call::create([self = RefPtr(this)] { self->refreshNode(); })));

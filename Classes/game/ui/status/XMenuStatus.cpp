@@ -94,8 +94,8 @@ void XMenuStatus::reduce() {
     }
 }
 
-void XMenuStatus::lowerTicker(float distance) {
-    if (_ticker) _ticker->setPositionY(getContentSize().height - distance * getOverlayScale());
+void XMenuStatus::shiftTicker(Vec2 offset) {
+    if (_ticker) _ticker->setPosition(XLNodeUtil::getPoint(this, XL_HCENTER_TOP) + offset * getOverlayScale());
 }
 
 void XMenuStatus::addRightBottomButton() {

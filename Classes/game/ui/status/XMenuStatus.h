@@ -26,8 +26,8 @@ class XMenuStatus : public XLNode {
     virtual void setEnableCityBottom(bool enable);
     // For the maps of the legions, which bring their own buttons: only the chat's last lines stay.
     void reduce();
-    // For a map whose title reaches lower than the others.
-    void lowerTicker(float distance);
+    // For a map that has something of its own there. From its usual place, with y upwards.
+    void shiftTicker(Vec2 offset);
     // At a corner or the middle of an edge, such as XL_HCENTER_TOP, and sized for the screen. The piece may be null.
     template <class Piece>
     Piece* addOverlay(Piece* piece, Vec2 place) {

@@ -1,7 +1,9 @@
 #include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/chat/XNodeChatTop.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/farm/XNodePlant_Left.h"
 #include "game/ui/farm/XNodePlant_Right.h"
+#include "practice/chat/Chat.h"
 #include "tests/game/ui/farm/FarmFixture.h"
 
 namespace {
@@ -26,6 +28,8 @@ TEST_F(FarmTest, FromTheBuildingToTheHarvest) {
     EXPECT_EQ(answer(true), "是否花费20元宝升级该土地？");
     pass(0.3f);
     picture("farm raising");
+    tapBlindly("shopClicked");
+    ASSERT_FALSE(window()) << "nothing takes a touch while the land is raised";
     waitUntil([&] { return text(on(0, Tag::Hand)) == "2级"; });
     EXPECT_EQ(plot(0)->getNodeSprite()->getCurAction(), 1);
     EXPECT_EQ(profile()->getGold(), 4980);
@@ -155,6 +159,30 @@ TEST_F(FarmTest, RefusalsLeaveNoDeadPlot) {
     EXPECT_FALSE(isRequestInFlight());
 }
 
+TEST_F(FarmTest, AfterARefusedReloadATapAsksAgain) {
+    plant(0, 10);
+    enterFarm();
+    tap("deleteClicked");
+    refuseNext(loading);
+    tapPlot(0);
+    tap("noDeleteClicked");
+    tapPlot(0);
+    EXPECT_EQ(text(on(0, Tag::Hand)), "1级");
+    tapPlot(0);
+    EXPECT_TRUE(sees("XUIPlantSelectCtrl"));
+}
+
+TEST_F(FarmTest, ARefusedHalfTimeIsNotAskedForEverySecond) {
+    plant(0, 70);
+    answerWith(loading, R"({"PlantCount": 1, "nowTime": "1000",
+        "Plants": [{"plantId": 0, "status": 2, "cropId": "ISeed-1", "isOpen": true, "endTime": 1050000}]})");
+    refuseNext(growing);
+    enterFarm();
+    pass(4);
+    EXPECT_EQ(sent(growing).size(), 1u);
+    EXPECT_THAT(text(on(0, Tag::Clock)), testing::StartsWith("00 : 00 : 4"));
+}
+
 TEST_F(FarmTest, ARefusedHeroLeavesTheBarAsItWas) {
     sendHero();
     enterFarm();
@@ -222,6 +250,21 @@ TEST_F(FarmTest, AnswersWithPartsMissingHarmNothing) {
     visit("rival-11");
     for (const int index : {0, 2}) tapPlot(index);
     EXPECT_THAT(sent(stealing), IsEmpty());
+}
+
+TEST_F(FarmTest, TheTickerPassesAboveTheClocks) {
+    const auto expectAboveFirstPlot = [&](const char* name) {
+        edit([](practice::Player& player) { practice::postNotice(player, "天下震动！"); });
+        pass(6);
+        picture(name);
+        ASSERT_TRUE(find<XNodeChatTop>());
+        EXPECT_GT(find<XNodeChatTop>()->getClipZone()->convertToWorldSpace({}).y, screen::middleOf(on(0, Tag::Clock)).y + 10);
+    };
+    plant(0, 0, "ISeed-2");
+    enterFarm();
+    expectAboveFirstPlot("farm ticker");
+    visit("rival-11,官渡老卒");
+    expectAboveFirstPlot("farm ticker of a neighbour");
 }
 
 // ---------------------------------------------------------------- other players

@@ -176,7 +176,11 @@ TEST_F(FarmWindowsTest, HelpAndRankingTellTheRewardWhichIsTakenOnce) {
     picture("farm help");
     tap("okClicked");
 
+    hold("TopAction");
     tap("topClicked");
+    const size_t pieces = window()->getXuiNode()->getChildren().size() - 1;  // without the wheel
+    release("TopAction");
+    EXPECT_EQ(window()->getXuiNode()->getChildren().size(), pieces) << "his flag takes the place of the first one";
     EXPECT_EQ(rows().size(), 15u);
     EXPECT_EQ(text(window()->getXuiNode()->getChildByTag(11)), "420");
     picture("farm ranking");

@@ -85,12 +85,21 @@ TEST_F(HelperTest, RowsLeadWhereTheySay) {
     EXPECT_EQ(sceneType(), XSceneType::Home);
 }
 
+TEST_F(HelperTest, RowsLeadToTheFarmAndTheOwnMines) {
+    set("user.level", 40);
+    openTab("每日奖励");
+    tap(go("InitPersonalMineAction"));
+    EXPECT_EQ(sceneType(), XSceneType::PersonalMine);
+    tap("returnClicked");
+    openTab("每日必做");
+    tap(go("PlantInitAction"));
+    EXPECT_EQ(sceneType(), XSceneType::Plant);
+}
+
 TEST_F(HelperTest, TheOtherRowsLeadSomewhereOrSayWhyNot) {
     set("user.level", 40);
     for (const auto& [tab, key] : {std::pair{"每日必做", "MineMapAction"},
-                                   {"每日必做", "PlantInitAction"},
-                                   {"每日必做", "AllianceWarUIRequestAction"},
-                                   {"每日奖励", "InitPersonalMineAction"}}) {
+                                   {"每日必做", "AllianceWarUIRequestAction"}}) {
         logIn();
         openTab(tab);
         tap(go(key));

@@ -29,7 +29,7 @@ void addTextGround(Node* label) {
     constexpr int groundTag = 1;
     constexpr float margin = 3;
     const Size text = label->getContentSize();
-    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0xB4000000), Size(text.width + 2 * margin, text.height));
+    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0xE6000000), Size(text.width + 2 * margin, text.height));
     ground->clearLayerProperties();
     ground->setPosition(-margin, 0);
     label->removeChildByTag(groundTag);

@@ -7,7 +7,7 @@
 #include "xlib/world/XLRefrence.h"
 
 // A cover shields only what is drawn before it: beside the effect it would leave the rest of the window open.
-static void coverToolbar(float seconds) {
+void coverToolbar(float seconds) {
     XLToolbar* toolbar = XLRefrence::sharedRefrence()->getCurToolbar();
     if (!toolbar) return;
     XLCoverNode* cover = XLCoverNode::create();

@@ -20,6 +20,9 @@ struct Effect {
     bool covers = false;                  // no touch reaches the windows or the map meanwhile
 };
 
+// No touch reaches the windows, the bars or the map for so long.
+void coverToolbar(float seconds);
+
 // Plays it once and returns its seconds. They are 0 when the animation is missing, and when the parent is null or has left the
 // stage; then there is no sound either.
 float playEffect(const Effect& effect);
