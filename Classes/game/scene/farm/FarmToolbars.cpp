@@ -74,9 +74,8 @@ void XtoolBarPlant::sow(Ref* sender) { _left->sowClicked(sender); }
 
 bool XtoolBarPlant_Stolen::init() {
     if (!XToolbarFarm::init()) return false;
-    setAllVisible(
-        {_menu->getMenuRightTop(), _left->getText4(), _left->getIntegral(), _right->getSowClick(), _right->getDeleteClick()},
-        false);
+    hideTopRightMenu();
+    setAllVisible({_left->getText4(), _left->getIntegral(), _right->getSowClick(), _right->getDeleteClick()}, false);
     _left->getText3()->setString(XLLocal::localized("暂无武将"));
     addOwnerTitle("%s的农场", XUILogicManager::sharedManger()->getXNodePlant_userNode());
     return true;

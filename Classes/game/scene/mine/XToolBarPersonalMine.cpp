@@ -3,7 +3,6 @@
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mine/XNodePersonalMine_bottom.h"
-#include "game/ui/status/XMenuStatus.h"
 
 XL_REGISTER(XToolbarPrivateMines)
 XL_REGISTER(XToolBarPersonalMine)
@@ -13,7 +12,7 @@ bool XToolbarPrivateMines::initWithBar(bool isVisit) {
     XNodePersonalMine_bottom* bar = XNodePersonalMine_bottom::create();
     if (!XToolbarPlots::init() || !bar) return false;
     addStatusMenu();
-    if (Node* corner = _menu->getMenuRightTop()) corner->setVisible(false);
+    hideTopRightMenu();
     bar->showButtons(isVisit);
     addBar(bar);
     return true;

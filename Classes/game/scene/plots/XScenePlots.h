@@ -38,7 +38,8 @@ protected:
     // For an heir's init.
     bool initWithKind(const Kind& kind);
     // Counted, and answered with the state of the plots. A scene that has been left sends nothing.
-    void request(XActionDefault* action, const std::function<void()>& refused = [] {});
+    void request(
+        XActionDefault* action, const std::function<void()>& refused = [] {});
     // The same for a reload.
     void load(XActionDefault* action);
 

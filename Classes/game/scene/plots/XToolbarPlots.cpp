@@ -13,8 +13,13 @@ static float toolbarScale() { return XLMultiResolutionManager::sharedManager()->
 void XToolbarPlots::addStatusMenu() {
     _menu = XMenuStatus::create();
     setAllVisible({_menu->getMenuRightBottom(), _menu->getBtnMainTask(), _menu->getGrahExclamation()}, false);
-    _menu->shiftTicker({0, 34});  // off the first row of plots
+    _menu->shiftTicker({0, 32});  // off the first row of plots
     addChild(_menu);
+}
+
+void XToolbarPlots::hideTopRightMenu() {
+    setAllVisible({_menu->getMenuRightTop()}, false);
+    _menu->shiftTicker({60, 82});
 }
 
 void XToolbarPlots::addBar(XNodePlotBar* bar) {
@@ -26,7 +31,6 @@ void XToolbarPlots::addBar(XNodePlotBar* bar) {
 
 void XToolbarPlots::addOwnerTitle(const char* format, const XNodeOwnerBadge* owner) {
     constexpr int titlePicture = 363;
-    _menu->shiftTicker({60, 82});  // above the title, into the corner that a visit leaves free
     XLGraph* title = commonPicture(titlePicture);
     if (!title) return;
     title->setString(XLLocal::localized_f(format, owner ? owner->getOwnerName().c_str() : ""));

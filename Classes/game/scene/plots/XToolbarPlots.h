@@ -15,6 +15,8 @@ class XToolbarPlots : public XLToolbar {
 protected:
     // Without the main task, and without the bottom right corner, where the bar goes.
     void addStatusMenu();
+    // The ticker takes its place, above an owner's title.
+    void hideTopRightMenu();
     void addBar(XNodePlotBar* bar);
     // The format takes the owner's name. Without a badge that is empty.
     void addOwnerTitle(const char* format, const XNodeOwnerBadge* owner);

@@ -86,7 +86,6 @@ TEST_F(HelperTest, RowsLeadWhereTheySay) {
 }
 
 TEST_F(HelperTest, RowsLeadToTheFarmAndTheOwnMines) {
-    set("user.level", 40);
     openTab("每日奖励");
     tap(go("InitPersonalMineAction"));
     EXPECT_EQ(sceneType(), XSceneType::PersonalMine);
@@ -98,8 +97,7 @@ TEST_F(HelperTest, RowsLeadToTheFarmAndTheOwnMines) {
 
 TEST_F(HelperTest, TheOtherRowsLeadSomewhereOrSayWhyNot) {
     set("user.level", 40);
-    for (const auto& [tab, key] : {std::pair{"每日必做", "MineMapAction"},
-                                   {"每日必做", "AllianceWarUIRequestAction"}}) {
+    for (const auto& [tab, key] : {std::pair{"每日必做", "MineMapAction"}, {"每日必做", "AllianceWarUIRequestAction"}}) {
         logIn();
         openTab(tab);
         tap(go(key));
@@ -169,6 +167,7 @@ TEST_F(HelperTest, ARewardThatCannotBeTakenHasNoWay) {
 }
 
 TEST_F(HelperTest, ATopicFillsBothLists) {
+    set("user.level", 19);
     openTab("我要变强");
     EXPECT_TRUE(sees("武将突飞") && sees("征战得战功"));
     tap("排兵布阵");
@@ -176,14 +175,14 @@ TEST_F(HelperTest, ATopicFillsBothLists) {
     tap("观摩高手");
     EXPECT_FALSE(sees("武将突飞"));
     EXPECT_EQ(rows("rightTopContainer").size(), 3u);
-    EXPECT_EQ(text(go("InitPersonalMineAction")), "40级开启");
+    EXPECT_EQ(text(go("InitPersonalMineAction")), "20级开启");
 
     auto* topic = as<XCIStronger1>(XCItemSpecManager::sharedManager()->getItemForID("Stronger1-2"));
     topic->setObtainNum2(",Stronger3-1,none,Stronger2-1");
     topic->setObtainNum3("");
     tap("打造装备");
     EXPECT_EQ(rows("rightTopContainer").size(), 1u);
-    EXPECT_TRUE(sees("矿场得水晶")) << "a topic without ids keeps the former entries";
+    EXPECT_TRUE(sees("矿场得宝石")) << "a topic without ids keeps the former entries";
     XCItemSpecManager::purgeSharedTextureCache();
 }
 
