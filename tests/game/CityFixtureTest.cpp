@@ -91,6 +91,6 @@ TEST_F(CityTest, FingersReachFarRowsAndExactValues) {
     panel->removeFromParent();
 }
 
-TEST_F(NewCityTest, NewLordOwnsNoHero) { EXPECT_EQ(profile()->getPHeros()->getSource()->count(), 0); }
+TEST_F(NewCityTest, NewLordHasOnlyTheHeroWhoWaitsToBeHired) { EXPECT_EQ(profile()->getPHeros()->getSource()->count(), 1); }
 
 }  // namespace

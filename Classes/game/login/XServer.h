@@ -31,4 +31,6 @@ class XServer : public XCOwnedItem {
     std::string getFullName() const { return getServerName() + "(" + getAreaName() + ")"; }
     std::string getStatusStr() const;
     Color3B getStatusColor() const;
+    // Whether that colour can be read on a light ground only.
+    bool isStatusDark() const;
 };

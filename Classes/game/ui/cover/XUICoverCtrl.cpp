@@ -79,7 +79,7 @@ void XUICoverCtrl::chooseDefaultServer() {
 }
 
 void XUICoverCtrl::showServer(const XServer* server) {
-    static constexpr int nameTag = 0;
+    static constexpr int nameTag = 0, stateGroundTag = 1, onlyStateGroundTag = 2;
     const Color3B color = server ? server->getStatusColor() : Color3B();
     const std::string status = server ? server->getStatusStr() : "";
     std::string name, state, onlyState;
@@ -92,6 +92,9 @@ void XUICoverCtrl::showServer(const XServer* server) {
         name = XLLocal::localized("暂无服务器");
     }
     getXuiNode()->tsetString(nameTag, name);
+    const bool isDark = server && server->isStatusDark();
+    getXuiNode()->getChildByTag(stateGroundTag)->setVisible(isDark && !state.empty());
+    getXuiNode()->getChildByTag(onlyStateGroundTag)->setVisible(isDark && !onlyState.empty());
     getServerStatusLabel()->setString(state);
     getServerStatusLabel()->setColor(color);
     getServerHiddenLabel()->setString(onlyState);

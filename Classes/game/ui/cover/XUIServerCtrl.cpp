@@ -19,11 +19,12 @@ static constexpr int recommendedPlace = 0, lastPlace = 2, placesOfAKind = 2, ser
 static XServerManager* manager() { return XServerManager::sharedManager(); }
 
 bool XNodeServerCell::init(XServer* server) {
-    static constexpr int nameTag = 1, statusTag = 2, recommendedTag = 3;
+    static constexpr int nameTag = 1, statusTag = 2, recommendedTag = 3, lightGroundTag = 4;
     if (!server || !XWq3CellItem::init()) return false;
     setServer(server);
     getXuiNode()->tsetString(nameTag, server->getServerName());
     getXuiNode()->tsetString(statusTag, server->getStatusStr(), server->getStatusColor());
+    if (Node* ground = getXuiNode()->getChildByTag(lightGroundTag)) ground->setVisible(server->isStatusDark());
     if (Node* mark = getXuiNode()->getChildByTag(recommendedTag)) mark->setVisible(server->getPush());
     setSelectedNode(commonPicture(selectedPicture));
     return true;
