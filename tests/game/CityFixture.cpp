@@ -6,8 +6,6 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/session/AfterLoginActions.h"
 #include "game/scene/home/XControllerBuilding.h"
-#include "game/ui/common/item/PackageTab.h"
-#include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeConfirm.h"
@@ -89,9 +87,7 @@ void ClientTest::SetUp() {
     XGatewayUtil::sharedUtil()->init();
     for (Ref* gateway : *XGatewayUtil::sharedUtil()->getGateways()) as<XGateway>(gateway)->setURL(server.url());
     XGlobalDefinition::purgeSharedCache();
-    PackageTab::setPackageType(PackageTab::Bag);
     usePracticePayment();
-    XJTManager_War::sharedManager()->setStatusNum(0);
     world()->init();
 }
 

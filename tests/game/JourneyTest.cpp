@@ -23,7 +23,9 @@ protected:
         picture("journey 07 arrow " + std::to_string(++_arrows));
         if (!isLost()) tap(find<XNodeLimitButton>()->convertToWorldSpace({}));
     }
-    static auto purse() { return std::tuple(profile()->getCoin(), profile()->getGold(), profile()->getXuanBi(), profile()->getToken()); }
+    static auto purse() {
+        return std::tuple(profile()->getCoin(), profile()->getGold(), profile()->getXuanBi(), profile()->getToken());
+    }
 
     void openAccount() {
         goToCover();

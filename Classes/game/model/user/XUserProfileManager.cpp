@@ -2,12 +2,14 @@
 
 #include "game/model/definition/XCGServerDefinition.h"
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/PerPlayer.h"
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/model/user/XUserScheduler.h"
 #include "service/direct/XCJava2Cpp.h"
 #include "service/event/XCZazaCloudEvent.h"
+#include "xlib/config/XGameConfig.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/util/XLDevice.h"
 #include "xlib/util/XLRead.h"
@@ -30,6 +32,8 @@ void XUserProfileManager::leaveMainGame() {
     setClientProfile(nullptr);
     setCustomProfile(XCustomProfile::create());
     setUserProfile(nullptr);
+    dropPerPlayerState();
+    XNewHandUtil::sharedXNewHandUtil()->updateNewHandNum(XNewHandUtil::Nothing);
     XUserProfileNotifCenter::sharedCenter()->removeALLObserver();
 }
 

@@ -7,13 +7,6 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLDevice.h"
 
-void XMineManager::forget() {
-    setZoneID(0);
-    setMineDataArr(nullptr);
-    openMenu = -1;
-    _enterAfterLoad = false;
-}
-
 void XMineManager::request() { XActionDefault::create<XCRMineMap>()->send(this, &XMineManager::handleS); }
 
 void XMineManager::enterMine(std::function<void(bool)> finished) {

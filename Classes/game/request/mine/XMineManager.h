@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/model/user/PerPlayer.h"
 #include "service/object/XCAsObject.h"
 
 class XActionDefault;
@@ -9,7 +10,7 @@ class XLGraph;
 // one.
 class XMineManager : public Ref {
 public:
-    static XMineManager* sharedManager() { return shared<XMineManager>(); }
+    static XMineManager* sharedManager() { return perPlayer<XMineManager>(); }
     bool init() { return true; }
 
     XL_VALUE(int, ZoneID)  // from 0
@@ -19,9 +20,6 @@ public:
     void minusZoneID() { setZoneID(getZoneID() - 1); }
     XL_VALUE(Array*, MineDataArr)  // of all zones
     int openMenu = -1;             // the mine whose window the next map opens
-
-    // For a player who has left.
-    void forget();
 
     void request();
     // Leads to the map of the mines as soon as the answer is there, and then tells whether it was a success.

@@ -6,10 +6,7 @@
 #include "game/login/XGatewayUtil.h"
 #include "game/login/XServerManager.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/request/mine/XMineManager.h"
 #include "game/scene/cover/XToolbarCover.h"
-#include "game/ui/common/item/PackageTab.h"
-#include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUICoverCtrl.h"
 #include "game/ui/cover/XUILoginCtrl.h"
@@ -45,9 +42,6 @@ bool XSceneCover::init() {
 void XSceneCover::onEnterFinished() {
     XLScene::onEnterFinished();
     XUserProfileManager::sharedManager()->leaveMainGame();
-    PackageTab::setPackageType(PackageTab::Bag);
-    XJTManager_War::sharedManager()->forgetWar();
-    XMineManager::sharedManager()->forget();
     LoginMemory::protectDeviceKey();
     requestServerList();
 }

@@ -55,7 +55,6 @@ void XUIUpdateCountryCtrl::countryChanged(XActionDefault*) {
 }
 
 void XUIUpdateCountryCtrl::confirmForce(bool, int) {
-    XNewHandUtil::sharedXNewHandUtil()->updateNewHandNum(0);
     Dictionary* data = Dictionary::create();
     data->setObject(Node::create(), "openServer");
     getRefrence()->getWorld()->replaceScene(XSceneType::Cover, data);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Containers.h"
+#include "game/model/user/PerPlayer.h"
 
 using namespace eng;
 
@@ -11,7 +12,7 @@ class XHtmlParserDelegator;
 // Lines of the chat that were laid out before, for screens that show them again.
 class XChatCatcheManager : public Ref {
 public:
-    static XChatCatcheManager* sharedManager() { return shared<XChatCatcheManager>(); }
+    static XChatCatcheManager* sharedManager() { return perPlayer<XChatCatcheManager>(); }
     bool init();
 
     XHtmlParser* getNodeFromPChat(const XCPChat* chat, XHtmlParserDelegator* delegate);

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "game/model/user/PerPlayer.h"
 #include "service/object/XCAsObject.h"
 
 // Keeps what the server last said of the roulettes and the boxes. Every page of their window draws itself from it.
 class BoxAndRouletteManager : public Ref {
 public:
-    static BoxAndRouletteManager* sharedBoxAndRouletteManager() { return shared<BoxAndRouletteManager>(); }
+    static BoxAndRouletteManager* sharedBoxAndRouletteManager() { return perPlayer<BoxAndRouletteManager>(); }
     bool init() { return true; }
 
     // As JSON.

@@ -141,7 +141,6 @@ void XUIConfigCtrl::btnBGMClick(Ref* sender) {
 // ---------------------------------------------------------------- account and server
 
 void XUIConfigCtrl::btnChangeServerClick(Ref*) {
-    XNewHandUtil::sharedXNewHandUtil()->updateNewHandNum(0);
     Dictionary* data = Dictionary::create();
     data->setObject(Node::create(), "openServer");
     getRefrence()->getWorld()->replaceScene(XSceneType::Cover, data);

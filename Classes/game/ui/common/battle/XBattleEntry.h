@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/model/user/PerPlayer.h"
 #include "game/ui/common/battle/BattleTypes.h"
 
 // The way into every fight. Each function asks the gates of its type, tells the player of one that is closed, and otherwise
@@ -76,7 +77,7 @@ private:
 // Keeps a fight that waits for the player's answer, and takes it up again.
 class XBattleEnterManager : public Ref {
 public:
-    static XBattleEnterManager* sharedBattleManager() { return shared<XBattleEnterManager>(); }
+    static XBattleEnterManager* sharedBattleManager() { return perPlayer<XBattleEnterManager>(); }
     bool init() { return true; }
 
     XL_VALUE(std::string, Uid)

@@ -2,6 +2,7 @@
 
 #include "game/model/army/XCIArmy.h"
 #include "game/model/shop/XCShopEquip.h"
+#include "game/model/user/PerPlayer.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/control/ScrollingText.h"
 #include "game/ui/common/goods/GoodsPicture.h"
@@ -21,10 +22,16 @@ static constexpr float longTextSize = 15;
 
 // ---------------------------------------------------------------- equipment
 
+namespace {
+struct LastPrice {
+    double value = 0;
+};
+}  // namespace
+
 bool XNodeShopEquipeInfo::init(XCIEquip* spec, double price, int currencyType) {
     constexpr int storyTag = 20;
     if (!XNodePricedInfo::init()) return false;
-    _lastPrice = price;
+    perPlayer<LastPrice>()->value = price;
     showPrice(price, currencyType);
     if (!spec) return true;
     XPEquip* equip = XPEquip::create(spec);
@@ -56,7 +63,7 @@ void XNodeShopEquipeInfo::showFigures(const EquipFigures& figures, Node* icon, c
     showIcon(icon);
     copyPicture(getMainPropSprite(), mainPicture);
     figures.showIn(getXuiNode());
-    getPrice()->setString(roundedText(_lastPrice));
+    getPrice()->setString(roundedText(perPlayer<LastPrice>()->value));
 }
 
 void XNodeShopEquipeInfo::strengthen(Ref*) {

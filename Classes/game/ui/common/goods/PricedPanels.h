@@ -25,8 +25,6 @@ class XNodeShopEquipeInfo : public XNodePricedInfo {
 
 private:
     void showFigures(const EquipFigures& figures, Node* icon, const Sprite* mainPicture);
-
-    inline static double _lastPrice = 0;
 };
 
 // A gem. One that costs pearls may have a text in the place of its description.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/model/user/PerPlayer.h"
 #include "game/ui/common/registry/PanelRegistry.h"
 
 class XCAsObject;
@@ -9,7 +10,7 @@ class XLScene;
 // What the legion's screens share: their open panels, the player's membership, and the battle for a city.
 class XJTManager : public XPanelRegistry {
 public:
-    static XJTManager* sharedManager() { return shared<XJTManager>(); }
+    static XJTManager* sharedManager() { return perPlayer<XJTManager>(); }
 
     // --- The open panels
     XL_LIVE(XUIJTCtrl, JtCtrl)

@@ -29,12 +29,6 @@ void XJTManager_War::enterMap(Answer kind, XCAsObject* data) {
     XWorld::sharedWorld()->replaceScene(XSceneType::JT_War);
 }
 
-void XJTManager_War::forgetWar() {
-    storeAnswer(Answer::Live, nullptr);
-    setJTBattleObjWar(nullptr);
-    setSoldier(0);
-}
-
 float XJTManager_War::getTimeLeft() const {
     return std::max(0.f, getTime() - static_cast<float>(XUserProfileManager::getCurrentTimeSeconds() - _timeStoredAt));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/engine.h"
+#include "game/model/user/PerPlayer.h"
 #include "xlib/reflect/Reflect.h"
 
 class XCAsObject;
@@ -8,7 +9,7 @@ class XCAsObject;
 // The war of legions that the player is looking at.
 class XJTManager_War : public Ref {
 public:
-    static XJTManager_War* sharedManager() { return shared<XJTManager_War>(); }
+    static XJTManager_War* sharedManager() { return perPlayer<XJTManager_War>(); }
     bool init() { return true; }
 
     // Why the war was asked for. Each answer brings the war and its number of army groups, and these besides:
@@ -25,8 +26,6 @@ public:
     void storePhase(const XCAsObject* data);
     // Stores the answer, and builds the map anew from it.
     void enterMap(Answer kind, XCAsObject* data);
-    // For the next player, who must not find this one's war on the map. What the entrance has announced stays.
-    void forgetWar();
 
     XL_VALUE(XCAsObject*, JTBattleObjWar)
     XL_VALUE(int, ZoneID)  // the army group on show, from 0
