@@ -1,9 +1,9 @@
 // The world boss visits every city at the hours of the activity definition. Each player fights him on his own.
 #include "practice/campaign/Spoils.h"
+#include "practice/kit/Pieces.h"
 #include "practice/talent/Talents.h"
 
 #include <cstdio>
-#include <sstream>
 
 namespace practice {
 namespace {
@@ -20,8 +20,7 @@ Visit findVisit() {
     if (!plan["worldBossIsOpen"][weekday].asBool()) return {};
 
     const auto today = [](int hours, int minutes) { return startOfDay(now()) + hours * hour + minutes * minute; };
-    std::istringstream spans(plan["newWorldBossStartEnd"][weekday].asString());
-    for (std::string span; std::getline(spans, span, '&');) {
+    for (const std::string& span : split(plan["newWorldBossStartEnd"][weekday].asString(), '&')) {
         int fromHour, fromMinute, toHour, toMinute;
         if (std::sscanf(span.c_str(), "%d:%d@%d:%d", &fromHour, &fromMinute, &toHour, &toMinute) != 4) continue;
         const Number end = today(toHour, toMinute);

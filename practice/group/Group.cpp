@@ -1,7 +1,8 @@
 #include "practice/group/Group.h"
 
+#include "practice/kit/Pieces.h"
+
 #include <algorithm>
-#include <sstream>
 
 namespace practice::group {
 
@@ -111,10 +112,7 @@ bool hasMoneyExpired(const Player& player) {
 
 // The first number of this duration's entry in "18&6@36&12".
 static Number hoursIn(const std::string& name, Number duration) {
-    std::istringstream entries(definition("shopDefinition." + name).asString());
-    std::string entry;
-    for (Number i = 0; i <= duration; ++i) std::getline(entries, entry, '@');
-    return std::atoi(entry.c_str()) * hour;
+    return numberAt(definition("shopDefinition." + name).asString(), '@', duration) * hour;
 }
 
 Number Group::lockTime() const { return hasPeriods() ? start + hoursIn("groupLockTime", duration) : endTime(); }

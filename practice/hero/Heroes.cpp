@@ -43,10 +43,12 @@ static void complete(const Record& hero) {
     for (int part = static_cast<int>(hero["equips"].size()); part < equipmentParts; ++part) hero["equips"].append("");
 }
 
+namespace {
 struct Outfit {
     std::vector<Record> pieces;
     Json::Value talents;
 };
+}  // namespace
 
 static Outfit outfitOf(const Player& player, const Data& hero) {
     std::vector<Record> pieces;

@@ -1,7 +1,7 @@
 // A legion's weekly pay, "shared.legion-1.pay" to a test. A tier stays in force until the leader sets it anew.
+#include "practice/kit/Pieces.h"
 #include "practice/legion/Rules.h"
 
-#include <sstream>
 #include <utility>
 
 namespace practice {
@@ -64,12 +64,7 @@ void give(const Legion& legion, Player& giver, const Resource& resource, Number 
     deposit(legion, giver, resource, amount);
 }
 
-Number limit(size_t index) {
-    std::istringstream limits(definition("allianceDefinition.allianceTaskLimit").asString());
-    std::string item;
-    for (size_t each = 0; each <= index; ++each) std::getline(limits, item, '@');
-    return std::atoll(item.c_str());
-}
+Number limit(size_t index) { return numberAt(definition("allianceDefinition.allianceTaskLimit").asString(), '@', index); }
 
 // ---------------------------------------------------------------- the steps
 

@@ -1,9 +1,9 @@
 #include "practice/mail/Mail.h"
 
 #include "practice/battle/Fight.h"
+#include "practice/kit/Pieces.h"
 
 #include <algorithm>
-#include <sstream>
 
 namespace practice {
 namespace {
@@ -110,8 +110,7 @@ ON_ACTION(MailRemoveAction, "pItemUid:text mailboxType:int mailUids:text") {
     const Number mailbox = call.number("mailboxType");
     require(mailbox >= 0 && mailbox < std::ssize(mailboxes), "没有这个信箱");
     require(!call.text("mailUids").empty(), "没有可以删除的信件");
-    std::istringstream uids(call.text("mailUids"));
-    for (std::string uid; std::getline(uids, uid, '|');) {
+    for (const std::string& uid : split(call.text("mailUids"), '|')) {
         const Record mail = player.findItem(mailboxes[mailbox], "uid", uid);
         if (mail && !mail.flag("haveAtta")) player.removeItem(mail);
     }

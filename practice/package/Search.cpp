@@ -1,8 +1,7 @@
 // A search throws the die for what it finds: below 70 a piece of equipment, below 90 a gem, and otherwise a box.
 #include "practice/equipment/Equipment.h"
 #include "practice/gem/Gems.h"
-
-#include <sstream>
+#include "practice/kit/Pieces.h"
 
 namespace practice {
 
@@ -10,11 +9,9 @@ namespace practice {
 static constexpr Number masterSearcher = 3;
 
 static Number termOf(const std::string& key, Number index) {
-    std::istringstream terms(definition("formulaDefinition." + key).asString());
-    for (std::string term; std::getline(terms, term, '@');) {
-        if (index-- == 0) return std::atoll(term.c_str());
-    }
-    refuse("没有这个搜寻地点或搜寻人");
+    const std::vector<std::string> terms = split(definition("formulaDefinition." + key).asString(), '@');
+    require(index >= 0 && index < std::ssize(terms), "没有这个搜寻地点或搜寻人");
+    return std::atoll(terms[index].c_str());
 }
 
 static void payForSearch(Player& player, Number place, Number searcher) {

@@ -1,7 +1,7 @@
 #include "practice/equipment/Equipment.h"
+#include "practice/kit/Pieces.h"
 
 #include <algorithm>
-#include <sstream>
 
 namespace practice {
 
@@ -38,11 +38,13 @@ ON_ACTION(ItemSellAction, "pItemUid:text itemId:text") {
 ON_ACTION(EquipOnekeySellAction, "equipUids:text") {
     Number sold = 0, silver = 0;
     bool isComplete = true;
-    std::istringstream uids(call.text("equipUids"));
-    for (std::string uid; std::getline(uids, uid, '@') && (isComplete = hasRoomForSilver(player)); ++sold) {
+    for (const std::string& uid : split(call.text("equipUids"), '@')) {
+        isComplete = hasRoomForSilver(player);
+        if (!isComplete) break;
         const Number price = takeForSale(player, player.item("PEquip", uid));
         player.give("coin", price);
         silver += price;
+        ++sold;
     }
     call.answer = object({{"结果", isComplete ? 1 : 0}, {"num", sold}, {"money", silver}});
 }

@@ -1,8 +1,7 @@
 #include "practice/ranking/Contests.h"
 
+#include "practice/kit/Pieces.h"
 #include "practice/ranking/Rankings.h"
-
-#include <sstream>
 
 namespace practice {
 
@@ -14,15 +13,10 @@ void Contest::claim(Player& player) const {
     require(!player.flag(isRewardTaken), "奖励已经领取");
     player[isRewardTaken] = true;
 
-    std::istringstream groups(definition(rewards).asString());
-    std::string group;
-    for (Number band = rank <= 3 ? rank : rank <= 10 ? 4 : 5; band > 0; --band) std::getline(groups, group, ',');
-    std::istringstream fields(group.substr(group.find(':') + 1));
-    Number tokens = 0, gold = 0;
-    char colon;
-    fields >> tokens >> colon >> gold;
-    player.give("token", tokens);
-    player.give("gold", gold);
+    const Number band = rank <= 3 ? rank : rank <= 10 ? 4 : 5;
+    const std::string reward = pieceAt(definition(rewards).asString(), ',', band - 1);  // "band:tokens:gold"
+    player.give("token", numberAt(reward, ':', 1));
+    player.give("gold", numberAt(reward, ':', 2));
 }
 
 void Contest::settle() const {

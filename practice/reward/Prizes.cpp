@@ -1,15 +1,8 @@
 #include "practice/reward/Prizes.h"
 
-#include <sstream>
+#include "practice/kit/Pieces.h"
 
 namespace practice {
-
-static std::vector<std::string> split(const std::string& text, char separator) {
-    std::vector<std::string> pieces;
-    std::istringstream stream(text);
-    for (std::string piece; std::getline(stream, piece, separator);) pieces.push_back(piece);
-    return pieces;
-}
 
 std::vector<std::string> prizeList(const std::string& key, char separator) {
     return split(definition("prizeDefinition." + key).asString(), separator);

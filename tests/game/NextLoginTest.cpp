@@ -5,7 +5,7 @@
 #include "game/ui/common/item/PackageTab.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/legion/XJTManager_War.h"
-#include "game/ui/roulette/BoxAndRouletteManager.h"
+#include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "game/world/XWorld.h"
 #include "practice/battle/Fight.h"
 #include "practice/chat/Chat.h"

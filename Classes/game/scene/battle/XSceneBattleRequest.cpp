@@ -9,6 +9,7 @@
 #include "game/scene/mine/XSceneMine.h"
 #include "game/ui/battle/XUIBattleResult.h"
 #include "game/ui/common/legion/XJTManager_War.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "xlib/text/XLLocal.h"
 
@@ -32,7 +33,7 @@ void XSceneBattle::request(Dictionary* data) {
 void XSceneBattle::handleEnterBattle(XActionDefault* action) {
     if (_isLeft) return;
     if (!action->isSuccessed()) return errorExitBattle();
-    XCAsObject* answer = action->getData() ? action->getData() : XCAsObject::create();
+    XCAsObject* answer = answerOf(action);
     if (_entryType == BattleType::Mine || _entryType == BattleType::ShiTuMine) XMineManager::sharedManager()->handleS(answer);
     if (offerPaidAttack(answer)) return;
     if (answer->getPropertyBool("可以抓为属臣")) _tributeTarget = answer->getPropertyStdStr("目标id");

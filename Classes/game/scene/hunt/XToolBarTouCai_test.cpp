@@ -4,6 +4,7 @@
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/hunt/HuntGround.h"
 #include "game/ui/hunt/HuntModes.h"
@@ -89,7 +90,7 @@ void XToolBarTouCai_test::checkCount() {
 }
 
 void XToolBarTouCai_test::serviceFinished(XActionDefault* answer) {
-    const int count = answer->getData() ? answer->getData()->getPropertyInt("count") : 0;
+    const int count = answerOf(answer)->getPropertyInt("count");
     Settings::get().setInt(XGameConfig::UD_KEY_SHENGYUGAMECISHU, count);
     if (!_todayCounter) _todayCounter = addCounter("剩余次数", {0.9f, 0});
     _todayCounter->show(count);

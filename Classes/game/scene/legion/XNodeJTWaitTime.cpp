@@ -7,6 +7,7 @@
 #include "game/scene/legion/XToolbarJT.h"
 #include "game/ui/chat/XNodeJTChatLayer.h"
 #include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/siege/Gathering.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
@@ -66,8 +67,8 @@ void XNodeJTWaitTime::poll(float) {
 
 void XNodeJTWaitTime::handleRefresh(XActionDefault* action) {
     if (_battleStarted) return;
-    XCAsObject* gathering = action->getData();
-    if (gathering && gathering->getPropertyBool("isSaveAsBattle")) _toolbar->getMap()->showGathering(gathering);
+    XCAsObject* gathering = answerOf(action);
+    if (gathering->getPropertyBool("isSaveAsBattle")) _toolbar->getMap()->showGathering(gathering);
     else XWorld::sharedWorld()->replaceScene(XSceneType::Home);
 }
 

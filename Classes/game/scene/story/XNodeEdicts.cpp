@@ -9,14 +9,13 @@
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/widget/XLGraph.h"
-#include "xlib/widget/XLLabelTTF.h"
 #include "xlib/world/XLRefrence.h"
 
 static constexpr int endPicture = 564, paperPicture = 565;
 static constexpr float fontSize = 30;
 static constexpr Vec2 firstPlace{460, 283};
-static constexpr float rowStep = 35, columnStep = 45, columnHeight = 8 * rowStep;
-static constexpr float secondsToUnroll = 0.4f, secondsPerCharacter = 0.2f, secondsToAppear = 0.8f;
+static constexpr float rowStep = 35, columnStep = 45;
+static constexpr float secondsToUnroll = 0.4f, secondsPerCharacter = 0.2f;
 
 static XLGraph* picture(int number) {
     XLGraph* graph = XLSpriteResSupport::sharedSupport()->getGraphFromCommonRes(number);
@@ -89,43 +88,17 @@ void XNodeEdicts::startMove() {
 }
 
 void XNodeEdicts::startWord() {
-    _words = XLNode::create();
+    _words = XNodeColumnText::create(_characters.get(), rowStep, columnStep);
     _words->setPosition(firstPlace);
     _paper->addChild(_words);
-    Vec2 place;
-    int tag = 0;
-    bool isNewColumn = false;  // a line break behind a full column leaves none empty
-    auto startColumn = [&] {
-        place = {place.x - columnStep, 0};
-        isNewColumn = true;
-    };
-    for (Ref* each : *_characters) {
-        auto* character = as<XLLabelTTF>(each);
-        if (!character) {
-            if (!isNewColumn) startColumn();
-            continue;
-        }
-        character->setPosition(place);
-        character->setVisible(false);
-        _words->addChild(character, 0, tag++);
-        isNewColumn = false;
-        place.y -= rowStep;
-        if (place.y <= -columnHeight) startColumn();
-    }
     startOneByOne(0);
     if (!_finished) schedule(&XNodeEdicts::startOneByOne, secondsPerCharacter);
 }
 
 void XNodeEdicts::startOneByOne(float) {
-    Node* character = _words->getChildByTag(_nextTag++);
-    if (!character) {
-        _finished = true;
-        unschedule(&XNodeEdicts::startOneByOne);
-        return;
-    }
-    character->setVisible(true);
-    character->setOpacity(0);
-    character->runAction(FadeTo::create(secondsToAppear, 255));
+    if (_words->showNext()) return;
+    _finished = true;
+    unschedule(&XNodeEdicts::startOneByOne);
 }
 
 void XNodeEdicts::coverNodeClicked(Ref*) {
@@ -136,11 +109,7 @@ void XNodeEdicts::coverNodeClicked(Ref*) {
         return;
     }
     unscheduleAll();
-    for (Node* character : _words->getChildren()) {
-        character->stopAllActions();
-        character->setVisible(true);
-        character->setOpacity(255);
-    }
+    _words->showAll();
 }
 
 void XNodeEdicts::show() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "xlib/node/XLNode.h"
+#include "game/scene/story/XNodeColumnText.h"
 #include "xlib/script/XLTriggerHold.h"
 
 // An edict of the emperor: a scroll flies in and unrolls, and the text appears on it in columns, from the right to the
@@ -26,8 +26,8 @@ private:
 
     XLTriggerHold _hold;
     RefPtr<Array> _characters;
-    RefPtr<XLNode> _paper, _words;  // the words are tagged in their order, and null until the paper is open
+    RefPtr<XLNode> _paper;
+    RefPtr<XNodeColumnText> _words;  // null until the paper is open
     RefPtr<XLGraph> _leftEnd, _rightEnd, _strip;
-    int _nextTag = 0;
     bool _finished = false;
 };

@@ -10,8 +10,8 @@
 #include "xlib/world/XLRefrence.h"
 
 static constexpr float fontSize = 48;
-static constexpr float rowStep = 55, columnStep = 65, columnHeight = 8 * rowStep;
-static constexpr float secondsPerCharacter = 0.35f, secondsToAppear = 0.8f;
+static constexpr float rowStep = 55, columnStep = 65;
+static constexpr float secondsPerCharacter = 0.35f;
 
 bool XNodePushStrings::init(const std::string& text) {
     if (!XLNode::init()) return false;
@@ -31,41 +31,18 @@ bool XNodePushStrings::init(const std::string& text) {
 
 // Lays the characters out.
 void XNodePushStrings::startWord(const Array* characters) {
-    _textNode = XLNode::create();
-    Vec2 place;
+    _textNode = XNodeColumnText::create(characters, rowStep, columnStep);
     Rect bounds;
-    int tag = 0;
-    bool isNewColumn = false;  // a line break behind a full column leaves none empty
-    auto startColumn = [&] {
-        place = {place.x - columnStep, 0};
-        isNewColumn = true;
-    };
-    for (Ref* each : *characters) {
-        auto* character = as<XLLabelTTF>(each);
-        if (!character) {
-            if (!isNewColumn) startColumn();
-            continue;
-        }
-        character->setGradientColor(StoryLook::top, StoryLook::bottom);
-        character->setPosition(place);
-        character->setVisible(false);
-        _textNode->addChild(character, 0, tag++);
-        bounds = bounds.unionWith({place, {1, 1}});
-        isNewColumn = false;
-        place.y -= rowStep;
-        if (place.y <= -columnHeight) startColumn();
+    for (Node* character : _textNode->getChildren()) {
+        as<XLLabelTTF>(character)->setGradientColor(StoryLook::top, StoryLook::bottom);
+        bounds = bounds.unionWith({character->getPosition(), {1, 1}});
     }
     addChild(_textNode);
     _textNode->setPosition(Vec2(getContentSize()) / 2 + Vec2(bounds.size) / 2);
 }
 
 void XNodePushStrings::startOneByOne(float) {
-    if (Node* character = _textNode->getChildByTag(_nextTag++)) {
-        character->setVisible(true);
-        character->setOpacity(0);
-        character->runAction(FadeTo::create(secondsToAppear, 255));
-        return;
-    }
+    if (_textNode->showNext()) return;
     unschedule(&XNodePushStrings::startOneByOne);
     runAction(Sequence::create(Delay::create(2), Call::create(this, &XNodePushStrings::runHideAction)));
 }
@@ -75,11 +52,7 @@ void XNodePushStrings::coverNodeClicked(Ref*) {
     _allShown = true;
     stopAllActions();
     unscheduleAll();
-    for (Node* character : _textNode->getChildren()) {
-        character->stopAllActions();
-        character->setVisible(true);
-        character->setOpacity(255);
-    }
+    _textNode->showAll();
 }
 
 void XNodePushStrings::runHideAction() {

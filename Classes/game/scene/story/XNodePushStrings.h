@@ -1,6 +1,6 @@
 #pragma once
 
-#include "xlib/node/XLNode.h"
+#include "game/scene/story/XNodeColumnText.h"
 #include "xlib/script/XLTriggerHold.h"
 
 // Writes a text over the scene in columns, from the right to the left, one character after the other. A tap shows all of it, the
@@ -24,7 +24,6 @@ private:
     void runRemoveAction();
 
     XLTriggerHold _hold;
-    RefPtr<XLNode> _textNode;  // the characters, tagged in their order
-    int _nextTag = 0;
+    RefPtr<XNodeColumnText> _textNode;
     bool _allShown = false, _removed = false;
 };

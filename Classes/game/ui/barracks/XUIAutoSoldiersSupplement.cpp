@@ -5,6 +5,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
 #include "game/ui/barracks/XUIAutoSoldiersSupplementUnit.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
@@ -44,7 +45,7 @@ void XUIAutoSoldiersSupplement::refreshUI() {
 }
 
 void XUIAutoSoldiersSupplement::loadDate(XActionDefault* action) {
-    const long long seconds = action->getData() ? action->getData()->getPropertyLongLong("倒计时") : 0;
+    const long long seconds = answerOf(action)->getPropertyLongLong("倒计时");
     if (seconds < 1) return;
     _countdown = XCountdown(static_cast<double>(seconds));
     schedule(&XUIAutoSoldiersSupplement::updateCD, 1);

@@ -4,6 +4,7 @@
 #include "game/request/battle/BattleRequests.h"
 #include "game/ui/battle/XUIBattleResultCell.h"
 #include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/world/BattleScene.h"
 #include "xlib/sound/XSoundEngine.h"
@@ -157,8 +158,8 @@ void XUIBattleResult::btnTribute(Ref*) {
 }
 
 void XUIBattleResult::returnTribute(XActionDefault* action) {
-    const XCAsObject* answer = action->getData();
-    if (answer && answer->hasProperty("openBuildUI"))
+    const XCAsObject* answer = answerOf(action);
+    if (answer->hasProperty("openBuildUI"))
         return XLPostConfirm(answer->getPropertyStdStr("alertString"), {this, &XUIBattleResult::alertBack}, -1);
     part(TributeTag)->setVisible(false);
     _battleData->setProperty("isTribute", false);  // or the panel after a replay would offer him again

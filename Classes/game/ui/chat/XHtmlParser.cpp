@@ -5,7 +5,7 @@
 #include "game/model/view/XPEquip.h"
 #include "game/model/view/XPHero.h"
 #include "game/ui/chat/ChatMarkup.h"
-#include "game/ui/chat/XChatLabelCache.h"
+#include "game/ui/common/picture/XChatLabelCache.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/util/XLColor.h"
 #include "xlib/util/XLStringUtil.h"

@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/equipment/EquipmentRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/Effect.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/sound/XSoundEngine.h"
@@ -92,7 +93,7 @@ void XNodeGemComposite::buttonComposite(Ref*) {
 }
 
 void XNodeGemComposite::gemCompositeActionSuccessed(XActionDefault* action) {
-    const std::string uid = action->getData() ? action->getData()->getPropertyStdStr("gemComposite") : "";
+    const std::string uid = answerOf(action)->getPropertyStdStr("gemComposite");
     XPItem* result = XPItem::createWithItem(getProfile()->getPInlayItems()->getItemByUID(uid));
     if (!result) {
         XLPostMessage(uid.empty() ? "uid == null?" : "pItem == null?");

@@ -4,6 +4,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
+#include "game/ui/common/control/WorldBox.h"
 #include "game/ui/common/item/EquipFigures.h"
 #include "game/ui/common/item/XNodeHeroEquipInfo.h"
 #include "game/ui/common/list/Refill.h"
@@ -130,7 +131,7 @@ void XNodeHeroEquip::showInfoBeside(XPEquip* equip, const Node* picture, bool to
     XNodeHeroEquipInfo* info = XNodeHeroEquipInfo::create(equip);
     if (!info) return;
     info->setPHero(getSelectedPHero());
-    info->show(picture->nodeToWorld().apply(Rect({}, picture->getContentSize())), toLeft);
+    info->show(boxInWorld(picture), toLeft);
 }
 
 // ---------------------------------------------------------------- putting on and taking off

@@ -4,6 +4,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/hero/picker/HeroProjects.h"
 #include "game/ui/hunt/HuntModes.h"
 #include "game/ui/hunt/UITest_gameInfo.h"
@@ -37,7 +38,7 @@ void UITest_HeroList::refresh() {
 }
 
 void UITest_HeroList::serviceFinished(XActionDefault* answer) {
-    const Array* kinds = answer->getData() ? answer->getData()->getPropertyArray("AllGongJiang") : nullptr;
+    const Array* kinds = answerOf(answer)->getPropertyArray("AllGongJiang");
     Array* archers = Array::create();
     for (const XCAsObject* kind : objectsOf<XCAsObject>(kinds)) {
         for (XPHero* hero : objectsOf<XPHero>(ownedHeroes())) {

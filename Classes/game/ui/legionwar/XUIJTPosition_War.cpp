@@ -5,7 +5,7 @@
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/legionwar/WarFigures.h"
-#include "game/ui/pvp/XUIKingTopSpyCtrl.h"
+#include "game/world/XWindows.h"
 #include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XUIJTPosition_War)
@@ -45,9 +45,7 @@ void XUIJTPosition_War::handleCheckS(XActionDefault* report) {
                [window = RefPtr(this), data = RefPtr(answerOf(report))] { window->startHandleCheckS(data.get()); });
 }
 
-void XUIJTPosition_War::startHandleCheckS(XCAsObject* report) {
-    if (auto* card = XUIKingTopSpyCtrl::create(report)) card->showByDefaultAnim();
-}
+void XUIJTPosition_War::startHandleCheckS(XCAsObject* report) { XWindows::open("XUIKingTopSpyCtrl", report); }
 
 // ---------------------------------------------------------------- fights
 

@@ -1,6 +1,6 @@
 #include "game/ui/mail/XMailScrollView.h"
 
-#include "game/ui/chat/XChatLabelCache.h"
+#include "game/ui/common/picture/XChatLabelCache.h"
 #include "game/ui/mail/XMailManager.h"
 #include "xlib/list/XLScrollView.h"
 #include "xlib/richtext/XLCoreNodesSupport.h"

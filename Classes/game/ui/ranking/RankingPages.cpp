@@ -19,7 +19,7 @@ void XNodeTopPrestige::refreshTitle() { getXuiNode()->tsetString(headers.first, 
 
 void XNodeTopPrestige::refreshMe(int rank, const std::string& legion, XModelTopUnitUser* me) {
     XNodeTopBase::refreshMe(rank, legion, me);
-    getXuiNode()->tsetNumber(ownValues.first, _profile->getPrestige());
+    getXuiNode()->tsetNumber(ownValues.first, getProfile()->getPrestige());
 }
 
 void XNodeTopPrestige::fillTableCell(XLNode* row, XModelTopUnit* entry) {
@@ -69,8 +69,8 @@ void XNodeTopFirst::refreshTitle() { getXuiNode()->tsetString(headers.first, XLL
 
 void XNodeTopFirst::refreshMe(int rank, const std::string& legion, XModelTopUnitUser* me) {
     XNodeTopBase::refreshMe(rank, legion, me);
-    const int bonus = _profile->getFirstStrikeVipAdd();
-    showFirstStrike(getXuiNode(), ownValues.first, _profile->getFirstStrike(), bonus, bonus > 0);
+    const int bonus = getProfile()->getFirstStrikeVipAdd();
+    showFirstStrike(getXuiNode(), ownValues.first, getProfile()->getFirstStrike(), bonus, bonus > 0);
 }
 
 void XNodeTopFirst::fillTableCell(XLNode* row, XModelTopUnit* entry) {

@@ -1,9 +1,9 @@
 #include "game/ui/ranking/XNodeTopBase.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/ranking/RankingParts.h"
@@ -16,8 +16,7 @@ XL_REGISTER(XNodeTopBase)
 static constexpr int rankNotKnown = std::numeric_limits<int>::max();
 
 bool XNodeTopBase::init() {
-    _profile = XUserProfileManager::sharedManager()->getUserProfile();
-    if (!_profile || !XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     _table = XLTableView::createIn(getContainer(), this, XLLocal::localized("暂无排行"));
     _table->setPadding(1);
     refreshTitle();
@@ -42,7 +41,7 @@ Array* XNodeTopBase::getListFromData(const XCAsObject* data) const {
 }
 
 void XNodeTopBase::requestSuccessed(XActionDefault* action) {
-    const XCAsObject* data = action->getData() ? action->getData() : XCAsObject::create();
+    const XCAsObject* data = answerOf(action);
     _table->setItems(createRankingEntries<XModelTopUnit>(getListFromData(data)), true);
     if (auto* me = XModelTopUnitUser::create())
         refreshMe(data->getPropertyInt("自己排名"), data->getPropertyStdStr("自己军团"), me);

@@ -1,16 +1,16 @@
 #pragma once
 
 #include "game/ui/common/ranking/XModelTopUnit.h"
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
 class XActionDefault;
 
 // A page of the ranking window: the best lords, and below them the player's own line. It ranks by level; the other pages
 // (RankingPages.h) put their own figures into two of its columns.
-class XNodeTopBase : public XLXUINode, public XLTableViewDelegate {
-    XL_LAYOUT(XNodeTopBase, XLXUINode, "top_base")
-    using XLXUINode::init;
+class XNodeTopBase : public XNodeProfilePage, public XLTableViewDelegate {
+    XL_LAYOUT(XNodeTopBase, XNodeProfilePage, "top_base")
+    using XNodeProfilePage::init;
     bool init() override;
 
     XL_NODE(XLNode, Container)
@@ -30,8 +30,6 @@ protected:
     virtual void refreshTitle() {}
     virtual void refreshMe(int rank, const std::string& legion, XModelTopUnitUser* me);
     virtual void fillTableCell(XLNode* row, XModelTopUnit* entry);
-
-    RefPtr<XCUserProfile> _profile;
 
 private:
     void requestStart();

@@ -4,6 +4,7 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/GroupPurchaseRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/recharge/ProductUnits.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
@@ -42,7 +43,7 @@ void XUIRechargeMallPanel::refresh() {
     auto* action = XActionDefault::create<XCRGroupTool>();
     action->request()->setType(0);
     action->setOnlyOnStage(this);
-    action->send(this, [this, action] { handle(action->getData() ? *action->getData() : *XCAsObject::create()); });
+    action->send(this, [this, action] { handle(*answerOf(action)); });
 }
 
 bool XUIRechargeMallPanel::isInGroup() const { return !getProfile()->getGroupId().empty(); }

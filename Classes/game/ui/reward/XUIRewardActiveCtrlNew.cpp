@@ -1,10 +1,10 @@
 #include "game/ui/reward/XUIRewardActiveCtrlNew.h"
 
 #include "game/request/XActionDefault.h"
+#include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/reward/XNodeActive.h"
 #include "game/ui/reward/XNodeActive2.h"
-#include "game/ui/roulette/BoxAndRouletteManager.h"
 #include "game/ui/roulette/RouletteEntry.h"
 #include "game/world/XWindows.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/roulette/RouletteRequests.h"
-#include "game/ui/roulette/BoxAndRouletteManager.h"
+#include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "game/ui/roulette/BoxColors.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/sprite/XLSpriteRes.h"

@@ -3,7 +3,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/roulette/RouletteRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
-#include "game/ui/roulette/BoxAndRouletteManager.h"
+#include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"

@@ -1,6 +1,6 @@
 #include "game/ui/roulette/ZolNewLuoPanAndBox.h"
 
-#include "game/ui/roulette/BoxAndRouletteManager.h"
+#include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(ZolNewLuoPanAndBox)

@@ -8,10 +8,10 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/cover/XUIBindingCtrl.h"
 #include "game/ui/settings/XUIAnnounController.h"
 #include "game/ui/settings/XUIChangeVIPShowCtrl.h"
 #include "game/ui/settings/ZolUpdateName.h"
+#include "game/world/XWindows.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/config/XGameConfig.h"
@@ -146,7 +146,7 @@ void XUIConfigCtrl::btnChangeServerClick(Ref*) {
     getRefrence()->getWorld()->replaceScene(XSceneType::Cover, data);
 }
 
-void XUIConfigCtrl::btnBindAccountClick(Ref*) { XUIBindingCtrl::create()->showByDefaultAnim(); }
+void XUIConfigCtrl::btnBindAccountClick(Ref*) { XWindows::open("XUIBindingCtrl"); }
 
 void XUIConfigCtrl::btnShowGameHelpClick(Ref*) {
     XUIAnnounController::showHelp();

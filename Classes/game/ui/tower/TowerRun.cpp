@@ -16,7 +16,7 @@
 
 void XNodeBaizhanBattle::buttonStartClicked(Ref*) {
     if (_state != State::Idle) return;
-    if (_profile->getTowerLocked()) return XUICoolingTimeController::create(CoolDown::Tower)->showByDefaultAnim();
+    if (getProfile()->getTowerLocked()) return XUICoolingTimeController::create(CoolDown::Tower)->showByDefaultAnim();
     if (XBattleEntry::check(BattleType::armyGates)) return;
     resetUnits();
     fightStart();
@@ -50,7 +50,7 @@ void XNodeBaizhanBattle::battleRequest(float) {
     action->request()->setTroopIndex(_troopIndex);
     action->request()->setTargetPVEId(troop->getId());
     action->setPostWaitingMessage(false);
-    const Crystals before{_profile->getPurpleCrystalNum(), _profile->getOrangeCrystalNum()};
+    const Crystals before{getProfile()->getPurpleCrystalNum(), getProfile()->getOrangeCrystalNum()};
     action->sendForOutcome(this, [this, before](XActionDefault* answered) { battleRequestSuccessed(answered, before); });
 }
 
@@ -80,8 +80,8 @@ void XNodeBaizhanBattle::showGains(XActionDefault* action, Crystals before) cons
     const auto textOf = [data](const char* key) { return data ? data->getPropertyStdStr(key) : std::string(); };
     Gains gains(XLLocal::localized("战斗胜利"));
     gains.addItems(action->getItemsAdd());
-    gains.addCount("获得%d个紫水晶", _profile->getPurpleCrystalNum() - before.purple);
-    gains.addCount("获得%d个橙水晶", _profile->getOrangeCrystalNum() - before.orange);
+    gains.addCount("获得%d个紫水晶", getProfile()->getPurpleCrystalNum() - before.purple);
+    gains.addCount("获得%d个橙水晶", getProfile()->getOrangeCrystalNum() - before.orange);
     gains.addNames(textAt(textOf("掉落天赋"), '@', 0), '&');
     gains.addName("获得%s", textOf("掉落天赋洗练道具"));
     gains.addName("获得%s", textOf("掉落天赋洗练锁"));

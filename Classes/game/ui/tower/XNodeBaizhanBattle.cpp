@@ -2,7 +2,6 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/CoolDowns.h"
-#include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/tower/XNodeBaizhanTop.h"
 #include "service/item/XCItemSpecManager.h"
@@ -13,21 +12,20 @@
 XL_REGISTER(XNodeBaizhanBattle)
 
 bool XNodeBaizhanBattle::init() {
-    _profile = XUserProfileManager::sharedManager()->getUserProfile();
-    if (!_profile || !XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     for (int i = 0; i < getButtonsReport()->count(); ++i)
         _units.emplace_back(XBaizhanUnit::create())->setParam(i, getButtonsReport()->at<XLMenuItem>(i), getXuiNode());
     _lightBase = getTowerLight()->getPosition().y;
     _winHome = getGraphWin()->getPosition();
     getGraphWin()->setVisible(false);
     showDropIcons();
-    refreshLevel(_profile->getTowerChallengeLevel() + 1, _profile->getTowerChallengeLevel());
+    refreshLevel(getProfile()->getTowerChallengeLevel() + 1, getProfile()->getTowerChallengeLevel());
     getTopContainer()->addChild(XNodeBaizhanTop::create(getTopContainer()));
     return true;
 }
 
 void XNodeBaizhanBattle::onEnter() {
-    XLXUINode::onEnter();
+    XNodeProfilePage::onEnter();
     const CoolDown* coolDown = coolDownOfKind(CoolDown::Tower);
     getTowerCD()->startTimer(coolDown->lock, coolDown->end);
 }
@@ -48,7 +46,7 @@ void XNodeBaizhanBattle::showDropIcons() {
 }
 
 void XNodeBaizhanBattle::refreshLevel(int wanted, int fallback) {
-    _floor = wanted > _profile->getTowerMaxLevel() ? fallback : wanted;
+    _floor = wanted > getProfile()->getTowerMaxLevel() ? fallback : wanted;
     _state = State::Idle;
     resetUnits();
     _tower = as<XCITower>(XCItemSpecManager::sharedManager()->getItemForID(XLLocal::text_f("Tower-%d", _floor)));
@@ -74,7 +72,7 @@ void XNodeBaizhanBattle::refreshUI() {
     constexpr int floorTag = 1, fightTag = 2, purpleTag = 4, orangeTag = 5, clearedTag = 6, topTag = 7;
     constexpr float lightRise = 180;
     const bool isFighting = _state == State::Fighting;
-    const int cleared = _profile->getTowerChallengeLevel(), top = _profile->getTowerMaxLevel();
+    const int cleared = getProfile()->getTowerChallengeLevel(), top = getProfile()->getTowerMaxLevel();
     XLNode* page = getXuiNode();
 
     page->tsetString(floorTag, XLLocal::localized_f("第%d层", _floor));

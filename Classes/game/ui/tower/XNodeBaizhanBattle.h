@@ -2,18 +2,17 @@
 
 #include "game/model/battle/InstanceRecords.h"
 #include "game/ui/common/time/XWq3LabelCDTime.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "game/ui/tower/XBaizhanUnit.h"
-#include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLGraph.h"
 
 class XActionDefault;
-class XCUserProfile;
 
 // One floor of the tower, and the run through it: its troops are fought one after the other, unwatched, until one is not beaten.
 // The run waits while a report is watched, and ends with the window.
-class XNodeBaizhanBattle : public XLXUINode {
-    XL_LAYOUT(XNodeBaizhanBattle, XLXUINode, "baizhan_battle")
-    using XLXUINode::init;
+class XNodeBaizhanBattle : public XNodeProfilePage {
+    XL_LAYOUT(XNodeBaizhanBattle, XNodeProfilePage, "baizhan_battle")
+    using XNodeProfilePage::init;
     bool init() override;
     void onEnter() override;
 
@@ -70,7 +69,6 @@ private:
     void askToClose(std::function<void()> close);
     void comfimCallback(bool confirmed, int tag);
 
-    RefPtr<XCUserProfile> _profile;
     RefPtr<XCITower> _tower;  // null for a floor without specification
     std::vector<RefPtr<XBaizhanUnit>> _units;
     State _state = State::Idle;

@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -75,7 +76,7 @@ static std::string gainText(const XCPGoods& goods, int gain, int pearls) {
 void XModelProductUnit::refreshNodeCallbackBuyNext(XActionDefault* action) {
     const XCPGoods* goods = goodsOfAnswer(action);
     if (!goods) return;
-    const int pearls = action->getData() ? action->getData()->getPropertyInt("pearl") : 0;
+    const int pearls = answerOf(action)->getPropertyInt("pearl");
     XWq3PopUpLabel::rise(gainText(*goods, goods->getNumber() - _stockBeforeProduction, pearls), action->getContextNode());
     refreshUnit();
     if (_page) _page->refreshUIProduct();

@@ -1,5 +1,6 @@
 #include "game/ui/common/purchase/XUIBuyTokenCtrl.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
+#include "tests/game/FixedAnswer.h"
 #include "tests/game/scene/battle/BattleFixture.h"
 #include "xlib/reflect/XLReflection.h"
 
@@ -15,9 +16,6 @@ protected:
         std::string text;
         edit([&](practice::Player&) { text = computeFight(army("蜀", 0, 1, 1), {}, 0).text(); });
         return object({{"战斗过程", text}, {"raider", text}});
-    }
-    void answerWith(const std::string& action, const Json::Value& data) {
-        server.setAnswer(action, [data](const Json::Value&) { return data; });
     }
     static Dictionary* troopData() {
         Dictionary* data = Dictionary::create();
@@ -74,11 +72,11 @@ TEST_F(BattleEntryTest, EachEntrySendsItsRequestAndLeadsBack) {
          war},
         {[] { Entry::enterBattleFromTouCai("e", true); }, "TouCaiUidAction", R"({"uid": "e"})", XSceneType::Hunting},
     };
-    answerWith("AllianceWarEnterSceneAction", object());
-    answerWith("MineMapAction", object());
+    answerWith(server, "AllianceWarEnterSceneAction", object());
+    answerWith(server, "MineMapAction", object());
     for (const auto& each : cases) {
         SCOPED_TRACE(each.sent);
-        answerWith(each.action, shortFight());
+        answerWith(server, each.action, shortFight());
         const size_t before = sent(each.action).size();
         each.enter();
         playToResult();
@@ -175,7 +173,7 @@ TEST_F(BattleEntryTest, RefusedOrDamagedFightSaysSoAndLeadsBack) {
                                      practice::toBase64(R"({"fightHeaders": [{}, 1], "fightHeros": [[], []]})")};
     for (const Json::Value& process : processes) {
         SCOPED_TRACE(process.toStyledString());
-        answerWith("ReplayFightingProcessAction", object({{"战斗过程", process}}));
+        answerWith(server, "ReplayFightingProcessAction", object({{"战斗过程", process}}));
         Entry::enterBattleFromMail("f");
         settle();
         EXPECT_EQ(told(), "empty process");
@@ -193,7 +191,7 @@ TEST_F(BattleEntryTest, MessageThatLeadsToTheCoverStays) {
 }
 
 TEST_F(BattleEntryTest, AnswerForAFieldThatWasLeftStartsNothing) {
-    answerWith("WorldBossActivityAction", object({{"atkTimes", 0}}));
+    answerWith(server, "WorldBossActivityAction", object({{"atkTimes", 0}}));
     hold("WorldBossActivityAction");
     Entry::enterBattleFromBoss(nullptr);
     settle();
@@ -205,8 +203,8 @@ TEST_F(BattleEntryTest, AnswerForAFieldThatWasLeftStartsNothing) {
 }
 
 TEST_F(BattleEntryTest, FailedWayBackCanBeTriedAgain) {
-    answerWith("MineAttackAction", shortFight());
-    answerWith("MineMapAction", object());
+    answerWith(server, "MineAttackAction", shortFight());
+    answerWith(server, "MineMapAction", object());
     Entry::enterBattleFromMineTake("a", 1, true);
     playToResult();
     refuseNext("MineMapAction");

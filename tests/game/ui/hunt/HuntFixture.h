@@ -3,6 +3,7 @@
 #include "game/world/XWorld.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
+#include "tests/game/FixedAnswer.h"
 
 // The known player, with his archers 夏侯渊 (hero-4), 黄忠 (hero-6) and 韩当 (hero-10).
 struct HuntFixture : CityTest {
@@ -11,9 +12,6 @@ struct HuntFixture : CityTest {
 
     void define(const std::string& setting, const Json::Value& value) {
         set("definitions.userProfileDefinition." + setting, value);
-    }
-    void answerWith(const std::string& action, const Json::Value& data) {
-        server.setAnswer(action, [data](const Json::Value&) { return data; });
     }
     void sendArcher() { set("items.hero-4.status", 3); }
     void openOptions() {

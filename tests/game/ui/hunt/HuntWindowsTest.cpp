@@ -42,9 +42,9 @@ TEST_F(HuntWindowsTest, TheEntrancesSayWhyTheyStayShut) {
     define("huntingGameSwitch", true);
     refuseNext(checking);
     EXPECT_EQ(refusal(), closed);
-    answerWith(checking, object({{"message", "结算中"}}));
+    answerWith(server, checking, object({{"message", "结算中"}}));
     EXPECT_EQ(refusal(), "结算中");
-    answerWith(checking, object());
+    answerWith(server, checking, object());
     EXPECT_EQ(refusal(), closed);
     tap("buttonCityTop");
     EXPECT_EQ(sceneType(), XSceneType::Home);
@@ -95,14 +95,14 @@ TEST_F(HuntWindowsTest, PricesAndRefusalsOfTheModes) {
     EXPECT_EQ(text("gameResult"), "是否花费2军令使用“一倍打猎”功能");
     tap("noClicked");
 
-    answerWith(checking, object({{"message", "结算中"}}));
+    answerWith(server, checking, object({{"message", "结算中"}}));
     tap("startHuntingClicked");
     EXPECT_EQ(told(), "结算中");
     tap("oneKeyHuntingClicked");
     EXPECT_EQ(told(), closed);
 
     // A permission that comes after the window has gone starts nothing.
-    answerWith(checking, object({{"message", "可进入"}, {"已选择打猎英雄Id", "Hero-18"}, {"huntingDoubleFreeTime", 1}}));
+    answerWith(server, checking, object({{"message", "可进入"}, {"已选择打猎英雄Id", "Hero-18"}, {"huntingDoubleFreeTime", 1}}));
     hold(checking);
     tap("oneKeyHuntingClicked");
     window()->hideByDefaultAnim();
@@ -122,7 +122,7 @@ TEST_F(HuntWindowsTest, TheSummaryTellsHowFarTheNextRankIs) {
                  {16, rows, "未上榜 260 距离上榜相差积分 40"}, {0, rows, "未上榜 260 距离上榜相差积分 40"},
                  {9, rows, "9 260 与上一名相差积分 "},         {2, list(), " 260  "}};
     for (const auto& each : cases) {
-        answerWith("TopAction", object({{"狩猎积分排行", each.rows}, {"自己排名", each.rank}}));
+        answerWith(server, "TopAction", object({{"狩猎积分排行", each.rows}, {"自己排名", each.rank}}));
         XWindows::open("UITest_GameOptions", "no such hero");
         settle();
         EXPECT_EQ(label(2) + " " + label(4) + " " + label(5) + " " + label(6), each.shown);
@@ -167,7 +167,7 @@ TEST_F(HuntWindowsTest, TheRankingPaysOnce) {
 
 TEST_F(HuntWindowsTest, LastWeeksRankChoosesTheBand) {
     define("huntingReward", "1:30:500,2:20:300,3:15,4:10:100,5:5:50");
-    answerWith("TopAction", object({{"狩猎积分排行", list({object(), 7})}}));
+    answerWith(server, "TopAction", object({{"狩猎积分排行", list({object(), 7})}}));
     for (const auto& [rank, shown] : {std::pair{0, "未上榜 0 0 不可领"},
                                       {1, "1 30 500 领取奖励"},
                                       {3, "3 15 0 领取奖励"},
@@ -203,7 +203,7 @@ TEST_F(HuntWindowsTest, TheWeekEndsWithNewRanksAndPaysWhatWasLeft) {
 TEST_F(HuntWindowsTest, TheListOfArchersSendsAndRecalls) {
     const auto kind = [](const char* id) { return object({{"IHeroID", id}}); };
     // Two of them are purple.
-    answerWith("GetGongJiangAction",
+    answerWith(server, "GetGongJiangAction",
                object({{"AllGongJiang", list({kind("Hero-28"), kind("Hero-9"), 5, kind("Hero-2"), kind("Hero-8")})}}));
     set("items.hero-10.status", HeroStatus::mining);
     open(UITest_HeroList::create(false));
@@ -290,7 +290,7 @@ TEST_F(HuntWindowsTest, ThePayChoiceTravelsWithTheSettlement) {
     tap("yesClicked");
     EXPECT_EQ(profile()->getCoin(), 0);
 
-    answerWith(checking, object());
+    answerWith(server, checking, object());
     open(XUIHuntingNomalPayCtrl::create());
     tap("buttonTokenClicked");
     EXPECT_EQ(sceneType(), XSceneType::MiniGame);
@@ -323,7 +323,8 @@ TEST_F(HuntWindowsTest, GrainIsFoughtForAndTheListComesBack) {
 
 TEST_F(HuntWindowsTest, TheGrainListHoldsFourAndCountsDown) {
     const auto waiting = [](const char* seconds) { return object({{"shifouketou", "0"}, {"time", seconds}}); };
-    answerWith("GetUserTestAction", object({{"data", list({waiting("3725"), 1, waiting("2"), object(), object(), object()})}}));
+    answerWith(server, "GetUserTestAction",
+               object({{"data", list({waiting("3725"), 1, waiting("2"), object(), object(), object()})}}));
     hold("GetUserTestAction");
     open(UITest_TouCai_main::create());
     tap("refresh");

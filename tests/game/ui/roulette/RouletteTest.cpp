@@ -1,5 +1,5 @@
 #include "game/request/XActionDefault.h"
-#include "game/ui/roulette/BoxAndRouletteManager.h"
+#include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "game/ui/roulette/BuyNewBox.h"
 #include "game/ui/roulette/RoulettePage.h"
 #include "game/ui/roulette/ZolNewBox.h"

@@ -2,6 +2,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/control/WorldBox.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/sect/pair/XUIShiTuHelpCell.h"
 #include "game/ui/sect/pair/XUIShiTuHelpNoticeCtrl.h"
@@ -201,7 +202,7 @@ TEST_F(PairTest, TheIntimacyNoteTellsWhetherItFitsAboveABox) {
     for (const auto& [bottom, fits] : {std::pair{20.0f, true}, {400.0f, false}}) {
         auto* note = XUIShiTuIntimacyCtrl::create(XCAsObject::create());
         EXPECT_EQ(note->showToTop({380, bottom, 40, 30}), fits);
-        EXPECT_FLOAT_EQ(XUIShiTuIntimacyCtrl::boxInWorld(note).getMinY(), bottom + 37);
+        EXPECT_FLOAT_EQ(boxInWorld(note).getMinY(), bottom + 37);
     }
 }
 

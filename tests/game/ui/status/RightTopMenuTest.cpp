@@ -1,7 +1,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/legion/XJTManager_War.h"
-#include "game/ui/roulette/BoxAndRouletteManager.h"
+#include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "game/ui/roulette/ZolNewLuoPanAndBox.h"
 #include "game/ui/status/XMenuRightTop.h"
 #include "game/ui/status/XNodeEnter_JTZB.h"

@@ -1,5 +1,6 @@
 #include "game/ui/common/item/XNodeHeroEquipInfo.h"
 
+#include "game/ui/common/control/WorldBox.h"
 #include "game/ui/common/item/EquipFigures.h"
 #include "xlib/action/XLRemoveAction.h"
 #include "xlib/node/XLMultiResolutionManager.h"
@@ -78,7 +79,7 @@ void XNodeHeroEquipInfo::show(const Rect& rect, bool toLeft) {
 void XNodeHeroEquipInfo::showToTop(const Rect& rect) { showAt({{XL_HCENTER_BOTTOM, above(rect)}}); }
 
 static bool isWholeOnScreen(const Node& node) {
-    const Rect box = node.nodeToWorld().apply(Rect({}, node.getContentSize()));
+    const Rect box = boxInWorld(&node);
     return _screenRect.containsPoint({box.getMinX(), box.getMinY()}) && _screenRect.containsPoint({box.getMaxX(), box.getMaxY()});
 }
 

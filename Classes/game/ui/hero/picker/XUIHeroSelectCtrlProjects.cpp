@@ -4,6 +4,7 @@
 #include "game/request/hero/HeroRequests.h"
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/hero/picker/XHeroSelectSidePanel.h"
 #include "game/ui/hero/picker/XNodeHeroSelectRightFormationCtrl.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
@@ -154,9 +155,7 @@ void XUIHeroSelectCtrl::sendToWork(XPHero* hero) {
 void XUIHeroSelectCtrl::sendHunting(XPHero* hero) {
     auto* action = createAction<XCRHuntingGameSelectHero>();
     action->request()->setHuntingHeroId(uidOf(hero));
-    action->send(this, [this](XActionDefault* answer) {
-        hunterChosen(answer->getData() ? answer->getData()->getPropertyStdStr("heroId") : "");
-    });
+    action->send(this, [this](XActionDefault* answer) { hunterChosen(answerOf(answer)->getPropertyStdStr("heroId")); });
 }
 
 void XUIHeroSelectCtrl::hunterChosen(const std::string& specId) {

@@ -6,6 +6,7 @@
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -93,7 +94,7 @@ void XUIHeroTeachController::startTeachProRequest(bool forGold) {
 
 void XUIHeroTeachController::teachProRequestSuccessed(XActionDefault* action) {
     std::string lines;
-    if (const Array* told = action->getData() ? action->getData()->getPropertyArray("heroTeachDescribe") : nullptr) {
+    if (const Array* told = answerOf(action)->getPropertyArray("heroTeachDescribe")) {
         for (Ref* line : *told) {
             if (const auto* text = as<String>(line)) lines += text->getText() + "\n";
         }

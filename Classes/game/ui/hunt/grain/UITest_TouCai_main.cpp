@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/theft/GrainTheftRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/ranking/RankingParts.h"
 #include "game/ui/hunt/grain/UITest_TouCai_node.h"
 #include "xlib/text/XLLocal.h"
@@ -23,7 +24,7 @@ void UITest_TouCai_main::refresh(Ref*) {
 }
 
 void UITest_TouCai_main::getUserFinesh(XActionDefault* answer) {
-    showTargets(objectsIn(answer->getData() ? answer->getData()->getPropertyArray("data") : nullptr));
+    showTargets(objectsIn(answerOf(answer)->getPropertyArray("data")));
 }
 
 void UITest_TouCai_main::showTargets(const Array* targets) {

@@ -3,6 +3,7 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/request/battle/BattleRequests.h"
+#include "game/ui/common/control/WorldBox.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/Glow.h"
 #include "game/ui/common/registry/XShiTuManager.h"
@@ -158,7 +159,7 @@ void XUIShiTuInfoCtrl::buttonIntimacyClickd(Ref* sender) {
 
 void XUIShiTuInfoCtrl::getDate(XActionDefault* intimacy) {
     XUIShiTuIntimacyCtrl* note = XUIShiTuIntimacyCtrl::create(answerOf(intimacy));
-    if (note && _intimacyButton) note->show(XUIShiTuIntimacyCtrl::boxInWorld(_intimacyButton.get()), false);
+    if (note && _intimacyButton) note->show(boxInWorld(_intimacyButton.get()), false);
 }
 
 static std::string rulesText() {

@@ -1,5 +1,6 @@
 #include "game/ui/sect/pair/XUIShiTuIntimacyCtrl.h"
 
+#include "game/ui/common/control/WorldBox.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLMath.h"
@@ -29,8 +30,6 @@ void XUIShiTuIntimacyCtrl::refreshUI() {
 }
 
 // ---------------------------------------------------------------- where it stands
-
-Rect XUIShiTuIntimacyCtrl::boxInWorld(const Node* node) { return node->nodeToWorld().apply(Rect({}, node->getContentSize())); }
 
 bool XUIShiTuIntimacyCtrl::showAt(Vec2 anchor, Vec2 position) {
     XLToolbar* toolbar = XLRefrence::sharedRefrence()->getCurToolbar();

@@ -29,7 +29,6 @@ class XUIShiTuIntimacyCtrl : public XLXUINode {
     bool show(const Rect& button, bool) { return showAt(XL_HCENTER_TOP, {button.getMaxX() - 45, button.getMidY() - 14}); }
     bool showToTop(const Rect& button) { return showAt(XL_HCENTER_BOTTOM, {button.getMidX(), button.getMaxY() + 7}); }
     bool setAnchorPointAndPosition(Vec2 anchor, Vec2 position);
-    static Rect boxInWorld(const Node* node);
 
     void onEnter() override;
     void onExit() override;

@@ -4,6 +4,7 @@
 #include "game/model/view/XPEquip.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/tower/TowerRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/tower/exchange/ExchangeDetails.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/util/XLRead.h"
@@ -121,6 +122,6 @@ XNodeBaiZhanInfo* XNodeBaizhanTalentExchange::createDetails(XCAsObject* goods) c
 }
 
 void XNodeBaizhanTalentExchange::actionExchangeSuccessed(XActionDefault* action) {
-    const std::string warning = action->getData() ? action->getData()->getPropertyStdStr("天赋超过警告上限") : "";
+    const std::string warning = answerOf(action)->getPropertyStdStr("天赋超过警告上限");
     if (!warning.empty()) XLPostMessage(warning);
 }

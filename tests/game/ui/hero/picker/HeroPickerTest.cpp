@@ -3,6 +3,7 @@
 #include "game/world/XWindows.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
+#include "tests/game/FixedAnswer.h"
 
 using practice::object;
 
@@ -28,9 +29,6 @@ struct HeroPickerTest : CityTest {
         std::string names;
         for (Node* cell : rows("itemsLeftContainer")) names += texts(cell).front() + " ";
         return names;
-    }
-    void answerWith(const char* action, const Json::Value& data = object()) {
-        server.setAnswer(action, [data](const Json::Value&) { return data; });
     }
 };
 
@@ -187,7 +185,7 @@ TEST_F(HeroPickerTest, TheSidePanelLearnsWhoHunts) {
     open(HeroProject::Hunting);
     tap("黄将");
     for (const auto& [specId, hunter] : {std::pair("Hero-18", "hero-4"), {"Hero-unknown", "hero-4"}, {"", ""}}) {
-        answerWith(hunting, object({{"heroId", specId}}));
+        answerWith(server, hunting, object({{"heroId", specId}}));
         tap("buttonUp");
         EXPECT_EQ(sent("HeroSelectAction").back()["heroId"], hunter) << specId;
     }
@@ -195,7 +193,7 @@ TEST_F(HeroPickerTest, TheSidePanelLearnsWhoHunts) {
 }
 
 TEST_F(HeroPickerTest, ARefusalPutsTheFormerFarmerBack) {
-    answerWith(farming);
+    answerWith(server, farming);
     open(HeroProject::Farming);
     tap("黄将");
     tap("buttonUp");
@@ -224,7 +222,7 @@ TEST_F(HeroPickerTest, TheHeroWhoWasWithdrawnIsTheOneWhoIsSent) {
         std::erase_if(requests, [](const Json::Value& request) { return request["heroUpOrDown"] == 0; });
         return requests;
     };
-    answerWith(mining);
+    answerWith(server, mining);
     open(HeroProject::Mining);
     panel()->setSelectedMineNum(2);
     tap("buttonUp");
@@ -251,7 +249,7 @@ TEST_F(HeroPickerTest, TheHeroWhoWasWithdrawnIsTheOneWhoIsSent) {
 }
 
 TEST_F(HeroPickerTest, AnswersMayComeAfterTheProjectOrTheWindowHasGone) {
-    answerWith(hunting);
+    answerWith(server, hunting);
     open(HeroProject::Hunting);
     tap("黄将");
     hold(hunting);

@@ -1,4 +1,4 @@
-#include "game/ui/chat/XChatLabelCache.h"
+#include "game/ui/common/picture/XChatLabelCache.h"
 
 #include "xlib/widget/XLLabelTTF.h"
 

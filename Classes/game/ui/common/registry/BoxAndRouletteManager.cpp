@@ -1,4 +1,4 @@
-#include "game/ui/roulette/BoxAndRouletteManager.h"
+#include "game/ui/common/registry/BoxAndRouletteManager.h"
 
 #include "xlib/util/XLBase64.h"
 
