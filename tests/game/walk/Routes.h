@@ -4,6 +4,7 @@
 #include <optional>
 #include <set>
 #include <string>
+#include <utility>
 #include <vector>
 
 // What the walk remembers: which controls each place has, which of them are done, and where each has led the last time.
@@ -14,9 +15,12 @@ public:
     void learn(const std::string& from, const std::string& control, const std::string& to) { _ways[from][control] = to; }
     void forget(const std::string& from, const std::string& control) { _ways[from].erase(control); }
 
-    bool isDone(const std::string& control) const { return _done.contains(control); }
+    bool isDone(const std::string& control) const { return _done.contains(control) || _putOff.contains(control); }
     void finish(const std::string& control) { _done.insert(control); }
     void giveUp(const std::string& place);
+    // It counts as done until it is taken up again. False when none was put off.
+    void putOff(const std::string& control) { _putOff.insert(control); }
+    bool takeUpAgain() { return !std::exchange(_putOff, {}).empty(); }
 
     // The first step towards the nearest other place with something left to do.
     struct Step {
@@ -32,5 +36,5 @@ private:
     std::vector<std::string> _places;
     std::map<std::string, std::vector<std::string>> _controls;
     std::map<std::string, std::map<std::string, std::string>> _ways;
-    std::set<std::string> _done;
+    std::set<std::string> _done, _putOff;
 };

@@ -14,7 +14,7 @@ using Kind = Control::Kind;
 namespace {
 
 // Of many that are alike, such as the rows of a list, a few stand for all.
-constexpr size_t mostButtonsAlike = 8, mostFiguresAlike = 30;
+constexpr size_t mostButtonsAlike = 5, mostFiguresAlike = 12, mostTabsAlike = 30;
 
 // Numbers change from one visit to the next.
 std::string withoutNumbers(const std::string& text, size_t characters) {
@@ -136,12 +136,11 @@ Sight Sight::look() {
         const std::string handler = screen::handlerOf(node);
         const std::string family = ownerOf(node->getParent()) + " " + (handler.empty() ? screen::className(node) : handler);
         if (kind == Kind::Tab && ofClass<MenuItem>(node)->isSelected()) sight.place += " [" + detailOf(node) + "]";
-        gathering.add(*kind, family, detailOf(node), node, kind == Kind::Tab ? mostFiguresAlike : mostButtonsAlike);
+        gathering.add(*kind, family, detailOf(node), node, kind == Kind::Tab ? mostTabsAlike : mostButtonsAlike);
     }
     for (XLController* figure : sight.isScene ? screen::figures() : std::vector<XLController*>()) {
         if (figure->getEnabled() && figure->getNode() && figure->getNode()->isVisibleOnStage())
-            gathering.add(Kind::Button, figure->getClassName(), screen::buildingName(figure), figure->getNode(),
-                          mostFiguresAlike);
+            gathering.add(Kind::Button, figure->getClassName() + (" " + screen::buildingName(figure)), "", figure->getNode(), mostFiguresAlike);
     }
     sight.controls = gathering.samples();
 

@@ -12,6 +12,7 @@ struct Control {
     WeakPtr<Node> node;  // none for a spot
     Vec2 spot;
     bool isSpot = false;
+    std::string name = id;  // without the screen, so the same on every screen that has it
 
     // Where to touch it now; none when it is covered or gone.
     std::optional<Vec2> reach() const;

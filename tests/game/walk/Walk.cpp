@@ -55,7 +55,7 @@ void Walk::TearDown() {
 
 void Walk::note(const std::string& step) {
     path.push_back(step);
-    if (setting("WQ3_WALK_LIST", 0) > 1) std::printf("%zu  %s\n", path.size(), step.c_str());
+    if (setting("WQ3_WALK_LIST", 0) > 1) std::printf("%zu  %s\n", path.size(), step.c_str()), std::fflush(stdout);
 }
 
 // The walk goes on, so that one run tells all.
@@ -78,12 +78,16 @@ bool Walk::check() {
 void Walk::walk(Weather weather) {
     _weather = weather;
     _home = sceneType();
-    const int mostSteps = setting("WQ3_WALK_STEPS", weather == Weather::Calm ? 6000 : 9000);
+    const int mostSteps = setting("WQ3_WALK_STEPS", weather == Weather::Calm ? 500 : 150);
     int nextRefill = 0;
     while (_steps < mostSteps && !isLost()) {
         if (_steps >= nextRefill) refill(), nextRefill = _steps + 100;
         const Sight sight = arrive();
         if (tryNew(sight) || goToWork(sight)) continue;
+        if (isHome(sight) && _routes.takeUpAgain()) {
+            _isEnding = true;
+            continue;
+        }
         if (isHome(sight)) break;
         if (leave(sight)) continue;
         fail("There is no way out of " + sight.place);
@@ -99,8 +103,23 @@ void Walk::walk(Weather weather) {
     }
 }
 
-bool Walk::hasMet(const std::string& screen) const {
-    return std::ranges::any_of(_routes.places(), [&](const std::string& place) { return place.starts_with(screen); });
+void Walk::walk(const Tour& tour, Weather weather) {
+    _tour = &tour;
+    if (tour.isNewPlayer) {
+        logInAsNewPlayer();
+        server.set("user.troopIndex", server.get("definitions.clientDefinition.enterMainSceneTroopIndex"), uid);
+    }
+    if (tour.prepare) tour.prepare(server);
+    logIn();
+    walk(weather);
+}
+
+void Walk::expectMet(const Tour::Names& screens) const {
+    if (!firstTap.empty() || std::getenv("WQ3_WALK_STEPS")) return;
+    for (const std::string_view screen : screens) {
+        const auto isIt = [&](const std::string& place) { return Tour::isScreen(place, screen); };
+        EXPECT_TRUE(std::ranges::any_of(_routes.places(), isIt)) << "The walk has not met " << screen;
+    }
 }
 
 // The cover is a scene with a window that is always open.
@@ -117,7 +136,7 @@ void Walk::startAgain() {
 // Poverty and cool-downs would close most ways.
 void Walk::refill() {
     if (_home == XSceneType::Cover) return;
-    if (_steps > 0) server.passTime(3600);
+    if (_steps > 0 && !(_tour && _tour->isTimed)) server.passTime(3600);
     edit([](practice::Player& player) {
         for (const char* what : {"gold", "coin", "crop", "exploits"}) player[what] = 500000;
         player["token"] = 100;
@@ -144,6 +163,7 @@ Sight Walk::arrive() {
     if ((sceneType() == XSceneType::Cover) != (_home == XSceneType::Cover)) startAgain();
     Sight sight = Sight::look();
     if (sight.isScene && unfoldMenus(sight)) sight = Sight::look();
+    if (_tour) keepToTour(sight);
     if (!firstTap.empty() && (_routes.places().empty() || isHome(sight)))
         std::erase_if(sight.controls, [this](const Control& control) { return control.id.find(firstTap) == std::string::npos; });
     if (const auto way = std::exchange(_lastWay, {})) _routes.learn(way->first, way->second, sight.place);
@@ -157,6 +177,19 @@ Sight Walk::arrive() {
         picture(pictureFolder() + name);
     }
     return sight;
+}
+
+// The status menu lies over every map, and is walked in the city.
+void Walk::keepToTour(Sight& sight) {
+    const bool isCity = sight.isScene && sceneType() == _home, isForeign = _tour->leavesToOthers(sight.place);
+    std::erase_if(sight.controls, [&](const Control& control) {
+        if (isCity) return _controlsOfCity.insert(control.name), !_tour->beginsWith(control.name);
+        if (control.kind == Kind::Exit) return false;
+        return isForeign || (sight.isScene && !control.isSpot && (_controlsOfCity.contains(control.name) || _tour->passesBy(control.name)));
+    });
+    for (const Control& control : sight.controls) {
+        if (!_isEnding && _tour->endsWith(control.name)) _routes.putOff(control.id);
+    }
 }
 
 bool Walk::tryNew(const Sight& sight) {
@@ -173,7 +206,7 @@ bool Walk::tryNew(const Sight& sight) {
 }
 
 bool Walk::goToWork(const Sight& sight) {
-    static constexpr int longestWay = 20;
+    static constexpr int longestWay = 12;
     while (const auto step = _routes.findWork(sight.place)) {
         const Control* control = sight.find(step->control);
         if (++_stepsToWork > longestWay) _routes.giveUp(step->goal), _stepsToWork = 0;
@@ -231,9 +264,10 @@ bool Walk::use(const Sight& sight, const Control& control) {
     const bool wasTroubled = trouble != Trouble::None && tapInTrouble(trouble, *point, sight);
     if (trouble == Trouble::None) handle(control, *point);
     // What is asked again and again runs into its limit or cool-down, and so to further screens.
-    static constexpr int repeats = 6;
+    static constexpr int repeats = 3;
+    const bool isDeed = control.kind == Kind::Button && !sight.isScene;  // the others only lead somewhere
     const bool repeatsLater =
-        isNew && isButton && _weather == Weather::Calm && sendsSomething() && ++_timesSent[control.id] < repeats;
+        isNew && isDeed && _weather == Weather::Calm && sendsSomething() && ++_timesSent[control.id] < repeats;
     if (!check()) return _routes.finish(control.id), startAgain(), true;
     if (wasTroubled) return true;
 

@@ -1,9 +1,11 @@
-// Taps every button, tab, row and figure that it can reach, in every window and scene that this opens. It knows no screen: what
-// there is to tap, it reads from the stage. It fails, with the taps that led there, on a sanitizer's report, on an overlay that
-// stays, on a screen without a way out and on a report of the practice server.
+// Taps every button, tab, row and figure that it can reach, in every window and scene that this opens. What there is to tap, it
+// reads from the stage. It fails, with the taps that led there, on a sanitizer's report, on an overlay that stays, on a screen
+// without a way out and on a report of the practice server.
+//
+// The game is walked in tours (Tours.cpp), each a test of its own: ./test '*Walk*/Heroes' runs one, calm and in trouble.
 //
 //     WQ3_WALK_FROM=buttonHeroClicked   only what lies behind the first taps that have this in their names: a handler, a caption,
-//                                       a building or the class of a figure
+//                                       a building or the class of a figure. A tour without such a first tap ends at once.
 //     WQ3_WALK_SEED=7                   another order; the same seed gives the same walk
 //     WQ3_WALK_STEPS=500                ends earlier or later
 //     WQ3_WALK_LIST=1                   lists the screens that it has met; with 2 every tap too
@@ -13,6 +15,7 @@
 #include "tests/game/CityFixture.h"
 #include "tests/game/walk/Routes.h"
 #include "tests/game/walk/Sight.h"
+#include "tests/game/walk/Tours.h"
 
 #include <random>
 
@@ -25,7 +28,10 @@ protected:
     // damaged and a late answer, and a second finger comes between.
     enum class Weather { Calm, Trouble };
     void walk(Weather weather);
-    bool hasMet(const std::string& screen) const;
+    // The same from the city, within the tour's area.
+    void walk(const Tour& tour, Weather weather);
+    // Unless the settings have cut the walk short.
+    void expectMet(const Tour::Names& screens) const;
 
     // A number below this one, by the seed.
     size_t below(size_t count) { return _dice() % count; }
@@ -42,6 +48,7 @@ private:
     enum class Trouble { None, Refused, Broken, Damaged, Late, Fingers };
 
     Sight arrive();
+    void keepToTour(Sight& sight);
     bool unfoldMenus(const Sight& sight);
     bool tryNew(const Sight& sight);
     bool goToWork(const Sight& sight);
@@ -59,6 +66,9 @@ private:
 
     std::mt19937 _dice;
     Routes _routes;
+    const Tour* _tour = nullptr;
+    std::set<std::string> _controlsOfCity;
+    bool _isEnding = false;  // only the tour's last taps are left
     std::map<std::string, std::vector<Trouble>> _troublesLeft;  // by control, the next one last
     std::map<std::string, int> _timesSent;
     std::map<std::string, bool> _switches;

@@ -1,56 +1,31 @@
 #include "game/request/XActionDefault.h"
 #include "game/world/XWorld.h"
-#include "practice/legion/Legions.h"
 #include "tests/game/walk/Walk.h"
 
 #include <gtest/gtest-spi.h>
 
 namespace {
 
-TEST_F(Walk, CityWithSoundAnswers) {
-    logIn();
-    walk(Weather::Calm);
-    // A walk that goes nowhere would find nothing.
-    for (const char* screen : {"XUIBuildingController", "XUIConfigCtrl", "XUIAnnounController"})
-        EXPECT_TRUE(hasMet(screen) || !firstTap.empty()) << screen;
+struct WalkOfTour : Walk, testing::WithParamInterface<const Tour*> {};
+
+// A walk that goes nowhere would find nothing.
+TEST_P(WalkOfTour, Calm) {
+    walk(*GetParam(), Weather::Calm);
+    expectMet(GetParam()->screens);
 }
 
-TEST_F(Walk, CityInTrouble) {
-    logIn();
-    walk(Weather::Trouble);
-    EXPECT_TRUE(hasMet("XUIAnnounController") || !firstTap.empty());
+// How far it comes is up to the troubles.
+TEST_P(WalkOfTour, InTrouble) {
+    walk(*GetParam(), Weather::Trouble);
+    expectMet({GetParam()->screens.front()});
 }
+
+INSTANTIATE_TEST_SUITE_P(Each, WalkOfTour, testing::ValuesIn(Tour::all()), [](const auto& info) { return info.param->name; });
 
 TEST_F(Walk, Cover) {
     goToCover();
     walk(Weather::Calm);
-    for (const char* screen : {"XUIServerCtrl", "XUILoginCtrl"}) EXPECT_TRUE(hasMet(screen) || !firstTap.empty()) << screen;
-}
-
-// The city's walks begin without a legion, and so do not see most of its window.
-struct WalkInLegion : Walk {
-    void serveAs(practice::Office office) {
-        logIn();
-        edit([office](practice::Player& player) { practice::legionNamed("桃园盟").enlist(player, office); });
-        set("definitions.allianceDefinition.isOpenAllianceWar", false);  // its battles lead on into the whole city
-        // He stays what he is, whatever he taps.
-        for (const char* action : {"AllianceQuitAction", "AllianceTransferAction"})
-            server.setAnswer(action, [](const Json::Value&) { return practice::object(); });
-        firstTap = "buttonJTClick";
-    }
-};
-
-TEST_F(WalkInLegion, LeaderWithSoundAnswers) {
-    serveAs(practice::Office::Leader);
-    walk(Weather::Calm);
-    for (const char* screen : {"XUIJTLeaderAssignCtrl", "XUIJTAppointCtrl", "XUIJTLvUpCtrl", "XUIJTTaskSetContentCtrl"})
-        EXPECT_TRUE(hasMet(screen)) << screen;
-}
-
-TEST_F(WalkInLegion, MemberInTrouble) {
-    serveAs(practice::Office::Member);
-    walk(Weather::Trouble);
-    EXPECT_TRUE(hasMet("XUIJTCtrl jt_main [我的军团"));
+    expectMet({"XUIServerCtrl", "XUILoginCtrl"});
 }
 
 // Nothing waits here for anything: each finger comes down and is lifted whenever it likes.

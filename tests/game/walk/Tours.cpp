@@ -1,0 +1,131 @@
+#include "tests/game/walk/Tours.h"
+
+#include "practice/PracticeServer.h"
+#include "practice/legion/Legions.h"
+
+#include <algorithm>
+
+using practice::knownPlayer;
+using practice::object;
+using practice::Office;
+
+// ---------------------------------------------------------------- the states
+
+static void enlist(PracticeServer& server, const char* legion, Office office) {
+    server.edit([=](practice::Player& player) { practice::legionNamed(legion).enlist(player, office); });
+}
+
+static void leadLegion(PracticeServer& server) { enlist(server, "桃园盟", Office::Leader); }
+static void serveInLegion(PracticeServer& server) { enlist(server, "桃园盟", Office::Member); }
+
+static void beginWar(PracticeServer& server) {
+    leadLegion(server);
+    server.set("definitions.allianceDefinition.allianceWarFightingTime", 900 * 1000);
+    server.act(knownPlayer, "AllianceWarMatchAction", {});
+    server.passTime(60);
+}
+
+static void gatherForCity(PracticeServer& server) {
+    enlist(server, "江东水师", Office::Leader);
+    server.act(knownPlayer, "CityApplyAttackAction", object({{"cityId", "City-2"}}));
+    server.passTime(20);
+}
+
+static void openSect(PracticeServer& server) { server.act(knownPlayer, "ShiTuOpenAction"); }
+
+static void pairWith(PracticeServer& server, const char* partner, bool isTeacher) {
+    server.act(knownPlayer, "PracticeSectPair", object({{"partnerUid", partner}, {"isTeacher", isTeacher}}));
+    server.act(knownPlayer, "PracticeSectCall", object({{"type", 1}}));
+}
+
+static void beMaster(PracticeServer& server) { pairWith(server, "rival-04", true); }
+static void beApprentice(PracticeServer& server) { pairWith(server, "rival-28", false); }
+
+static void useOlderMall(PracticeServer& server) { server.set("definitions.shopDefinition.isNewGame", false); }
+static void usePlainList(PracticeServer& server) { server.set("definitions.shopDefinition.groupIsOpen", false); }
+
+static void askForCertificate(PracticeServer& server) {
+    server.set("definitions.userProfileDefinition.isOpenCertificate", true);
+    server.set("user.isChinese", true);
+}
+
+static void bringBoss(PracticeServer& server) { server.passTime(2 * 3600 + 60); }
+
+// ---------------------------------------------------------------- the tours
+
+// clang-format off
+static const Tour tours[] = {
+    {"Rest", {}, {"XUIQueueController", "XUISoldierController", "XUIFarmHouseContoller"}},
+    {"NewPlayer", {Tour::everyWay}, {"XSceneHome"}, nullptr, {}, false, true},
+    {"Settings", {"buttonConfigClick", "btnHeadClick"}, {"XUIConfigCtrl", "XUIKingTopInfoCtrl"}},
+    {"Certificate", {"buttonCertificationClick"}, {"XUICertificationLoginCtrl"}, askForCertificate},
+    {"Heroes", {"buttonHeroClicked"}, {"XUIHeroController"}},
+    {"Formation", {"buttonFormationClicked", "校场"}, {"XUIHeroSelectCtrl"}},
+    {"Forge", {"buttonStrengthenClicked"}, {"XUIStrengthenContoller"}},
+    {"Bag", {"buttonBackpackClicked"}, {"XUIPackageController"}},
+    {"Tasks", {"buttonTaskClicked", "btnTaskClick", "buttonDailyClick"}, {"XUITaskController", "XUINewPlayerHelperController"}},
+    {"Rankings", {"buttonTopClicked"}, {"XUITopController"}},
+    {"ChatAndMail", {"ChatClick", "btnMailClick", "showMailBtnClick"}, {"XUIChatController", "XUIMailController"}},
+    {"Rewards", {"RewardClick", "RewardNewClick", "buttonFirstRechangeClick", "buttonEveryDayClick", "buttonEveryTyClick", "buttonPLClick"},
+     {"XUIRewardActiveCtrlNew", "XUIRewardFirstRewardCtrl", "XUIRewardLoginCtrl", "XUIDayActivity", "XUINewHand"}},
+    {"Roulettes", {"buttonRouletteClick"}, {"ZolNewLuoPanAndBox", "BuyNewBox"}},
+    {"Office", {"官府"}, {"XUIRemainsController"}},
+    {"Trade", {"市场", "商铺", "作坊"}, {"XUITradeContoller", "XUIWorkshopController"}},
+    {"Tower", {"百战塔"}, {"XUIBaizhanController"}},
+    {"Port", {"XControllerPort"}, {"XUITalentTaskCtrl"}},
+    {"Mall", {"buttonShopClicked"}, {"XUIShopMallController"}},
+    {"TopUp", {"buttonPayClicked"}, {"XUINewNewAppStoreRechargeController", "XUINewGroupSelectController"}},
+    {"OlderTopUp", {"buttonPayClicked"}, {"XUINewAppStoreRechargeController", "XUIGroupSelectController"}, useOlderMall},
+    {"PlainTopUp", {"buttonPayClicked"}, {"XSceneHome"}, usePlainList},
+    {"Campaign", {"buttonInstanceClicked"}, {"XSceneInstance", "XUITroopController", "XUIRaidersController", "XSceneBattle"}},
+    {"Boss", {"XControllerBoss"}, {"XUIBossController"}, bringBoss, {}, true},
+    {"World", {"buttonWorldClick"}, {"XSceneWorld", "XUIPVPSearchControll", "XUICityFromWorld"}},
+    {"Gathering", {"buttonWorldClick"}, {"XSceneWorld", "XUICityFromWorld", "XSceneJT"}, gatherForCity, {"btnQuitClick"}, true},
+    {"WithoutLegion", {"buttonJTClick"}, {"XUIJTCtrl", "XUIJTCreate"}},
+    {"LegionMember", {"buttonJTClick"}, {"XUIJTCtrl", "XUIJTTaskGetCtrl"}, serveInLegion, {"btnQuitClick"}},
+    {"LegionLeader", {"buttonJTClick"}, {"XUIJTCtrl", "XUIJTAppointCtrl", "XUIJTLeaderAssignCtrl", "XUIJTLvUpCtrl", "XUIJTTaskSetContentCtrl"},
+     leadLegion, {"btnQuitClick", "btnAssignClick"}},
+    {"LegionWar", {"btnEnterJTZB"}, {"XSceneJT_War", "XUIJTCtrlFriend_War", "XUIJTCtrlEnemy_War"}, beginWar, {}, true},
+    {"ClosedSect", {"XControllerOldMan"}, {"XUIOldManOpenController"}},
+    {"OpenSect", {"XControllerOldMan"}, {"XUIOldManInvitedController", "XUIOldManInvitedAllCtrl"}, openSect},
+    {"Master", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl"}, beMaster, {"buttonOutClicked"}},
+    {"Apprentice", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl"}, beApprentice, {"buttonOutClicked"}},
+    {"PrivateMines", {"XControllerPersonalMine "}, {"Scene_PersonalMine"}},
+    {"PublicMines", {"XControllerMiniGame", "XControllerMine "}, {"XSceneMine", "XUIMineCtrl"}},
+    {"Hunt", {"XControllerMiniGame", "XControllerHuntingGame"}, {"XUIHuntingNomalPayCtrl"}},
+    {"Farm", {"农场", "XControllerMiniGame", "XControllerPlantGame", "XControllerFlishGame"}, {"Scene_Plant"}},
+};
+// clang-format on
+
+std::vector<const Tour*> Tour::all() {
+    std::vector<const Tour*> found;
+    for (const Tour& tour : tours) found.push_back(&tour);
+    return found;
+}
+
+// ---------------------------------------------------------------- whose is what
+
+static bool isNamed(std::string_view control, const Tour::Names& names) {
+    return std::ranges::any_of(names, [&](std::string_view name) { return control.find(name) != control.npos; });
+}
+
+static bool isSomebodysWay(std::string_view control) {
+    return std::ranges::any_of(tours, [&](const Tour& tour) { return isNamed(control, tour.ways); });
+}
+
+bool Tour::isScreen(std::string_view place, std::string_view screen) { return place.substr(0, place.find(' ')) == screen; }
+
+bool Tour::beginsWith(std::string_view control) const {
+    return ways.empty() ? !isSomebodysWay(control) : ways.front() == everyWay || isNamed(control, ways);
+}
+
+bool Tour::endsWith(std::string_view control) const { return isNamed(control, lastTaps); }
+
+bool Tour::passesBy(std::string_view control) const { return !isNamed(control, ways) && isSomebodysWay(control); }
+
+bool Tour::leavesToOthers(std::string_view place) const {
+    const auto names = [&](const Tour& tour) {
+        return std::ranges::any_of(tour.screens, [&](std::string_view screen) { return isScreen(place, screen); });
+    };
+    return !names(*this) && std::ranges::any_of(tours, names);
+}

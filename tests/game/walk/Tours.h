@@ -1,0 +1,34 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+class PracticeServer;
+
+// One area of the game, for the walk. What no tour names is walked by each tour that comes to it.
+struct Tour {
+    using Names = std::vector<std::string_view>;
+    static constexpr std::string_view everyWay = "*";
+
+    const char* name = "";
+    // The controls of the city, and of the maps on the way, that lead into the area; each by a part of its name. The tour without
+    // any takes all of the city's that no other names.
+    Names ways = {};
+    // Its windows and scenes, by their classes. It has to meet them, and the tours that do not name them only open and leave them.
+    Names screens = {};
+    // Brings the player into the state that it needs, before he logs in.
+    void (*prepare)(PracticeServer& server) = nullptr;
+    // The controls that would end this state, and so wait until all else is done.
+    Names lastTaps = {};
+    bool isTimed = false;  // the state would not outlast the hours that a walk skips
+    bool isNewPlayer = false;
+
+    static std::vector<const Tour*> all();
+    static bool isScreen(std::string_view place, std::string_view screen);
+
+    bool beginsWith(std::string_view control) const;
+    bool endsWith(std::string_view control) const;
+    bool passesBy(std::string_view control) const;
+    bool leavesToOthers(std::string_view place) const;
+};
