@@ -49,10 +49,16 @@ std::string nameOf(Node* root) {
 bool looksLikeExit(const std::string& handler, const std::string& caption) {
     const auto isIn = [&](const char* word) { return handler.find(word) != handler.npos || caption == word; };
     return std::ranges::any_of(
-        std::array{"Close", "close", "Cancel", "BackClick", "NoClicked", "CityClicked", "关闭", "返回", "取消"}, isIn);
+        std::array{"Close", "close", "Cancel", "BackClick", "NoClicked", "CityClicked", "return", "关闭", "返回", "取消"}, isIn);
+}
+
+// The mall chooses its pages in lists.
+bool isRowOfTabs(const std::string& owner) {
+    return owner == "XNodeShopMallCell" || owner == "XNodeShopTitleCell" || owner == "XNodeShopActivityLeftCell";
 }
 
 Kind kindOf(XLMenuItem* button) {
+    if (isRowOfTabs(ownerOf(button->getParent()))) return Kind::Tab;
     const auto* menu = ofClass<XLMenu>(button->getParent());
     if (button->getButtonGroup() || (menu && menu->getType() != XLMenuType::Ordinary)) return Kind::Tab;
     if (button->isToggleButton()) return Kind::Toggle;
@@ -129,6 +135,7 @@ Sight Sight::look() {
     const std::string name = sight.isScene ? screen::className(sight.root) : nameOf(sight.root);
 
     sight.place = name;
+    std::string page = name;
     Gathering gathering;
     for (Node* node : nodes) {
         const auto kind = kindOf(node);
@@ -136,6 +143,7 @@ Sight Sight::look() {
         const std::string handler = screen::handlerOf(node);
         const std::string family = ownerOf(node->getParent()) + " " + (handler.empty() ? screen::className(node) : handler);
         if (kind == Kind::Tab && ofClass<MenuItem>(node)->isSelected()) sight.place += " [" + detailOf(node) + "]";
+        if (page == name) page = sight.place;
         gathering.add(*kind, family, detailOf(node), node, kind == Kind::Tab ? mostTabsAlike : mostButtonsAlike);
     }
     for (XLController* figure : sight.isScene ? screen::figures() : std::vector<XLController*>()) {
@@ -148,7 +156,8 @@ Sight Sight::look() {
     sight.controls.push_back({Kind::Spot, "the middle", nullptr, _screenHalfPos, true});
     if (!sight.isScene) sight.controls.push_back({Kind::Exit, "the edge", nullptr, {1, _screenHalfPos.y}, true});
 
-    // Each page has its own buttons, whatever they are called; tabs and exits belong to the window.
-    for (Control& control : sight.controls) control.id = (control.kind >= Kind::Tab ? name : sight.place) + ": " + control.id;
+    // Each page has its own buttons, whatever they are called, and shares them with the pages within it. Tabs and exits belong to
+    // the window.
+    for (Control& control : sight.controls) control.id = (control.kind >= Kind::Tab ? name : page) + ": " + control.id;
     return sight;
 }

@@ -53,49 +53,72 @@ static void bringBoss(PracticeServer& server) { server.passTime(2 * 3600 + 60); 
 
 // ---------------------------------------------------------------- the tours
 
-// clang-format off
 static const Tour tours[] = {
     {"Rest", {}, {"XUIQueueController", "XUISoldierController", "XUIFarmHouseContoller"}},
-    {"NewPlayer", {Tour::everyWay}, {"XSceneHome"}, nullptr, {}, false, true},
-    {"Settings", {"buttonConfigClick", "btnHeadClick"}, {"XUIConfigCtrl", "XUIKingTopInfoCtrl"}},
-    {"Certificate", {"buttonCertificationClick"}, {"XUICertificationLoginCtrl"}, askForCertificate},
+    {.name = "NewPlayer", .ways = {Tour::everyWay}, .screens = {"XSceneHome"}, .isNewPlayer = true},
+    {"Settings", {"buttonConfigClick", "btnHeadClick"}, {"XUIConfigCtrl", "XUIKingTopInfoCtrl", "XUIAnnounController"}},
+    {"Certificate", {"buttonCertificationClick"}, {"XUICertificationLoginCtrl", "XUICertificationAddCtrl"}, askForCertificate},
+    {"ChatAndMail", {"XMenuStatus btnChatClick", "btnOpenChatClick", "btnMailClick", "showMailBtnClick"}, {"XUIChatController", "XUIMailController"}},
+    {"Rankings", {"buttonTopClicked"}, {"XUITopController"}},
+
     {"Heroes", {"buttonHeroClicked"}, {"XUIHeroController"}},
     {"Formation", {"buttonFormationClicked", "校场"}, {"XUIHeroSelectCtrl"}},
+    {"Talents", {"buttonFormationClicked", "buttonTalentClicked"}, {"XUITalentMainCtrl", "XUITalentClearCtrl"}},
     {"Forge", {"buttonStrengthenClicked"}, {"XUIStrengthenContoller"}},
     {"Bag", {"buttonBackpackClicked"}, {"XUIPackageController"}},
-    {"Tasks", {"buttonTaskClicked", "btnTaskClick", "buttonDailyClick"}, {"XUITaskController", "XUINewPlayerHelperController"}},
-    {"Rankings", {"buttonTopClicked"}, {"XUITopController"}},
-    {"ChatAndMail", {"ChatClick", "btnMailClick", "showMailBtnClick"}, {"XUIChatController", "XUIMailController"}},
-    {"Rewards", {"RewardClick", "RewardNewClick", "buttonFirstRechangeClick", "buttonEveryDayClick", "buttonEveryTyClick", "buttonPLClick"},
-     {"XUIRewardActiveCtrlNew", "XUIRewardFirstRewardCtrl", "XUIRewardLoginCtrl", "XUIDayActivity", "XUINewHand"}},
-    {"Roulettes", {"buttonRouletteClick"}, {"ZolNewLuoPanAndBox", "BuyNewBox"}},
+
     {"Office", {"官府"}, {"XUIRemainsController"}},
     {"Trade", {"市场", "商铺", "作坊"}, {"XUITradeContoller", "XUIWorkshopController"}},
     {"Tower", {"百战塔"}, {"XUIBaizhanController"}},
     {"Port", {"XControllerPort"}, {"XUITalentTaskCtrl"}},
+
+    {"Tasks", {"buttonTaskClicked", "btnTaskClick", "buttonDailyClick"}, {"XUITaskController", "XUINewPlayerHelperController"}},
+    {"Rewards",
+     {"RewardClick", "RewardNewClick", "buttonFirstRechangeClick", "buttonEveryDayClick", "buttonEveryTyClick", "buttonPLClick"},
+     {"XUIRewardActiveCtrlNew", "XUIRewardFirstRewardCtrl", "XUIRewardLoginCtrl", "XUIDayActivity", "XUINewHand"}},
+    {"Roulettes", {"buttonRouletteClick"}, {"ZolNewLuoPanAndBox", "BuyNewBox"}},
+
     {"Mall", {"buttonShopClicked"}, {"XUIShopMallController"}},
     {"TopUp", {"buttonPayClicked"}, {"XUINewNewAppStoreRechargeController", "XUINewGroupSelectController"}},
     {"OlderTopUp", {"buttonPayClicked"}, {"XUINewAppStoreRechargeController", "XUIGroupSelectController"}, useOlderMall},
     {"PlainTopUp", {"buttonPayClicked"}, {"XSceneHome"}, usePlainList},
+    {"Vip", {"buttonPayClicked", "buttonVipClicked"}, {"XUIVipBackgroundController"}},
+
     {"Campaign", {"buttonInstanceClicked"}, {"XSceneInstance", "XUITroopController", "XUIRaidersController", "XSceneBattle"}},
-    {"Boss", {"XControllerBoss"}, {"XUIBossController"}, bringBoss, {}, true},
-    {"World", {"buttonWorldClick"}, {"XSceneWorld", "XUIPVPSearchControll", "XUICityFromWorld"}},
-    {"Gathering", {"buttonWorldClick"}, {"XSceneWorld", "XUICityFromWorld", "XSceneJT"}, gatherForCity, {"btnQuitClick"}, true},
-    {"WithoutLegion", {"buttonJTClick"}, {"XUIJTCtrl", "XUIJTCreate"}},
+    {.name = "Boss", .ways = {"XControllerBoss"}, .screens = {"XUIBossController"}, .prepare = bringBoss, .isTimed = true},
+    {"World",
+     {"buttonWorldClick", "XControllerWorldSelector"},
+     {"XSceneWorld", "XUIPVPSearchControll", "XUIPVPBadSearchControll", "XUIKingTopSpyCtrl", "XUIYanWuCtrl"}},
+
+    {"WithoutLegion", {"buttonJTClick"}, {"XUIJTCtrl", "XUIJTCreate"}, nullptr, {"btnRequestClick", "XUIJTCreate btnCreate"}},
     {"LegionMember", {"buttonJTClick"}, {"XUIJTCtrl", "XUIJTTaskGetCtrl"}, serveInLegion, {"btnQuitClick"}},
-    {"LegionLeader", {"buttonJTClick"}, {"XUIJTCtrl", "XUIJTAppointCtrl", "XUIJTLeaderAssignCtrl", "XUIJTLvUpCtrl", "XUIJTTaskSetContentCtrl"},
-     leadLegion, {"btnQuitClick", "btnAssignClick"}},
-    {"LegionWar", {"btnEnterJTZB"}, {"XSceneJT_War", "XUIJTCtrlFriend_War", "XUIJTCtrlEnemy_War"}, beginWar, {}, true},
+    {"LegionLeader",
+     {"buttonJTClick"},
+     {"XUIJTCtrl", "XUIJTAppointCtrl", "XUIJTLeaderAssignCtrl", "XUIJTLvUpCtrl", "XUIJTTaskSetContentCtrl"},
+     leadLegion,
+     {"btnQuitClick", "btnAssignClick"}},
+    {.name = "LegionWar",
+     .ways = {"btnEnterJTZB"},
+     .screens = {"XSceneJT_War", "XUIJTCtrlFriend_War", "XUIJTCtrlEnemy_War"},
+     .prepare = beginWar,
+     .isTimed = true},
+    {.name = "Gathering",
+     .ways = {"buttonWorldClick", "XControllerWorldSelector"},
+     .screens = {"XUICityFromWorld", "XSceneJT"},
+     .prepare = gatherForCity,
+     .lastTaps = {"btnQuitClick"},
+     .isTimed = true},
+
     {"ClosedSect", {"XControllerOldMan"}, {"XUIOldManOpenController"}},
     {"OpenSect", {"XControllerOldMan"}, {"XUIOldManInvitedController", "XUIOldManInvitedAllCtrl"}, openSect},
-    {"Master", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl"}, beMaster, {"buttonOutClicked"}},
-    {"Apprentice", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl"}, beApprentice, {"buttonOutClicked"}},
+    {"Master", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl", "XUIShiTuOutController"}, beMaster, {"buttonOutClicked"}},
+    {"Apprentice", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl", "XUIShiTuOutController"}, beApprentice, {"buttonOutClicked"}},
+
     {"PrivateMines", {"XControllerPersonalMine "}, {"Scene_PersonalMine"}},
     {"PublicMines", {"XControllerMiniGame", "XControllerMine "}, {"XSceneMine", "XUIMineCtrl"}},
-    {"Hunt", {"XControllerMiniGame", "XControllerHuntingGame"}, {"XUIHuntingNomalPayCtrl"}},
+    {"Hunt", {"XControllerMiniGame", "XControllerHuntingGame"}, {"UITest_GameOptions"}},
     {"Farm", {"农场", "XControllerMiniGame", "XControllerPlantGame", "XControllerFlishGame"}, {"Scene_Plant"}},
 };
-// clang-format on
 
 std::vector<const Tour*> Tour::all() {
     std::vector<const Tour*> found;
@@ -109,7 +132,7 @@ static bool isNamed(std::string_view control, const Tour::Names& names) {
     return std::ranges::any_of(names, [&](std::string_view name) { return control.find(name) != control.npos; });
 }
 
-static bool isSomebodysWay(std::string_view control) {
+bool Tour::isSomebodysWay(std::string_view control) {
     return std::ranges::any_of(tours, [&](const Tour& tour) { return isNamed(control, tour.ways); });
 }
 
@@ -121,7 +144,7 @@ bool Tour::beginsWith(std::string_view control) const {
 
 bool Tour::endsWith(std::string_view control) const { return isNamed(control, lastTaps); }
 
-bool Tour::passesBy(std::string_view control) const { return !isNamed(control, ways) && isSomebodysWay(control); }
+bool Tour::leadsThrough(std::string_view control) const { return isNamed(control, ways); }
 
 bool Tour::leavesToOthers(std::string_view place) const {
     const auto names = [&](const Tour& tour) {

@@ -12,7 +12,7 @@ struct Tour {
     static constexpr std::string_view everyWay = "*";
 
     const char* name = "";
-    // The controls of the city, and of the maps on the way, that lead into the area; each by a part of its name. The tour without
+    // The controls of the city, and of the screens on the way, that lead into the area; each by a part of its name. The tour without
     // any takes all of the city's that no other names.
     Names ways = {};
     // Its windows and scenes, by their classes. It has to meet them, and the tours that do not name them only open and leave them.
@@ -25,10 +25,11 @@ struct Tour {
     bool isNewPlayer = false;
 
     static std::vector<const Tour*> all();
+    static bool isSomebodysWay(std::string_view control);
     static bool isScreen(std::string_view place, std::string_view screen);
 
     bool beginsWith(std::string_view control) const;
     bool endsWith(std::string_view control) const;
-    bool passesBy(std::string_view control) const;
+    bool leadsThrough(std::string_view control) const;
     bool leavesToOthers(std::string_view place) const;
 };

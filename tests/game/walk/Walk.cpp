@@ -185,7 +185,9 @@ void Walk::keepToTour(Sight& sight) {
     std::erase_if(sight.controls, [&](const Control& control) {
         if (isCity) return _controlsOfCity.insert(control.name), !_tour->beginsWith(control.name);
         if (control.kind == Kind::Exit) return false;
-        return isForeign || (sight.isScene && !control.isSpot && (_controlsOfCity.contains(control.name) || _tour->passesBy(control.name)));
+        if (sight.isScene && !control.isSpot && _controlsOfCity.contains(control.name)) return true;
+        if (_tour->leadsThrough(control.name)) return false;
+        return isForeign || (sight.isScene && Tour::isSomebodysWay(control.name));
     });
     for (const Control& control : sight.controls) {
         if (!_isEnding && _tour->endsWith(control.name)) _routes.putOff(control.id);
