@@ -49,16 +49,18 @@ std::string nameOf(Node* root) {
 bool looksLikeExit(const std::string& handler, const std::string& caption) {
     const auto isIn = [&](const char* word) { return handler.find(word) != handler.npos || caption == word; };
     return std::ranges::any_of(
-        std::array{"Close", "close", "Cancel", "BackClick", "NoClicked", "CityClicked", "return", "关闭", "返回", "取消"}, isIn);
+        std::array{"Close", "close", "Cancel", "BackClick", "NoClicked", "CityClicked", "return", "outClicked", "关闭", "返回", "取消"}, isIn);
 }
 
-// The mall chooses its pages in lists.
-bool isRowOfTabs(const std::string& owner) {
-    return owner == "XNodeShopMallCell" || owner == "XNodeShopTitleCell" || owner == "XNodeShopActivityLeftCell";
-}
+// What neither the button nor its name tells: the mall chooses its pages in lists, and the farm's "close" folds a menu.
+const std::map<std::string, Kind> kindsOfFamilies = {
+    {"XNodeShopMallCell XLMenuItem", Kind::Tab},
+    {"XNodeShopTitleCell XLMenuItem", Kind::InnerTab},
+    {"XNodeShopActivityLeftCell XLMenuItem", Kind::InnerTab},
+    {"XNodePlant_Right closeClicked", Kind::Button},
+};
 
 Kind kindOf(XLMenuItem* button) {
-    if (isRowOfTabs(ownerOf(button->getParent()))) return Kind::Tab;
     const auto* menu = ofClass<XLMenu>(button->getParent());
     if (button->getButtonGroup() || (menu && menu->getType() != XLMenuType::Ordinary)) return Kind::Tab;
     if (button->isToggleButton()) return Kind::Toggle;
@@ -138,13 +140,15 @@ Sight Sight::look() {
     std::string page = name;
     Gathering gathering;
     for (Node* node : nodes) {
-        const auto kind = kindOf(node);
+        auto kind = kindOf(node);
         if (!kind) continue;
         const std::string handler = screen::handlerOf(node);
         const std::string family = ownerOf(node->getParent()) + " " + (handler.empty() ? screen::className(node) : handler);
+        if (const auto known = kindsOfFamilies.find(family); known != kindsOfFamilies.end()) kind = known->second;
+        const bool isTab = kind == Kind::Tab || kind == Kind::InnerTab;
         if (kind == Kind::Tab && ofClass<MenuItem>(node)->isSelected()) sight.place += " [" + detailOf(node) + "]";
         if (page == name) page = sight.place;
-        gathering.add(*kind, family, detailOf(node), node, kind == Kind::Tab ? mostTabsAlike : mostButtonsAlike);
+        gathering.add(*kind, family, detailOf(node), node, isTab ? mostTabsAlike : mostButtonsAlike);
     }
     for (XLController* figure : sight.isScene ? screen::figures() : std::vector<XLController*>()) {
         if (figure->getEnabled() && figure->getNode() && figure->getNode()->isVisibleOnStage())

@@ -5,7 +5,7 @@
 // Something that a finger can do on a screen.
 struct Control {
     // In the order in which the walk tries them: what fills a form first, what hides the rest last.
-    enum class Kind { Field, Slider, List, Button, Spot, Toggle, Tab, Exit };
+    enum class Kind { Field, Slider, List, Button, Spot, Toggle, InnerTab, Tab, Exit };
 
     Kind kind = Kind::Button;
     std::string id;      // the same whenever this screen is shown

@@ -58,7 +58,7 @@ static const Tour tours[] = {
     {.name = "NewPlayer", .ways = {Tour::everyWay}, .screens = {"XSceneHome"}, .isNewPlayer = true},
     {"Settings", {"buttonConfigClick", "btnHeadClick"}, {"XUIConfigCtrl", "XUIKingTopInfoCtrl", "XUIAnnounController"}},
     {"Certificate", {"buttonCertificationClick"}, {"XUICertificationLoginCtrl", "XUICertificationAddCtrl"}, askForCertificate},
-    {"ChatAndMail", {"XMenuStatus btnChatClick", "btnOpenChatClick", "btnMailClick", "showMailBtnClick"}, {"XUIChatController", "XUIMailController"}},
+    {"ChatAndMail", {"XMenuStatus btnChatClick", "btnOpenChatClick", "btnMailClick", "showMailBtnClick"}, {"XUIChatController", "XUIMailController", "XUIChatCheckPlayerCtrl", "XUIPlayerInfoController"}},
     {"Rankings", {"buttonTopClicked"}, {"XUITopController"}},
 
     {"Heroes", {"buttonHeroClicked"}, {"XUIHeroController"}},

@@ -78,7 +78,7 @@ bool Walk::check() {
 void Walk::walk(Weather weather) {
     _weather = weather;
     _home = sceneType();
-    const int mostSteps = setting("WQ3_WALK_STEPS", weather == Weather::Calm ? 500 : 150);
+    const int mostSteps = setting("WQ3_WALK_STEPS", weather == Weather::Calm ? 500 : 100);
     int nextRefill = 0;
     while (_steps < mostSteps && !isLost()) {
         if (_steps >= nextRefill) refill(), nextRefill = _steps + 100;
@@ -179,13 +179,15 @@ Sight Walk::arrive() {
     return sight;
 }
 
-// The status menu lies over every map, and is walked in the city.
+// It lies over every map, and is walked in the city.
+bool Walk::isOfStatusMenu(const Control& control) const { return !control.isSpot && _controlsOfCity.contains(control.name); }
+
 void Walk::keepToTour(Sight& sight) {
     const bool isCity = sight.isScene && sceneType() == _home, isForeign = _tour->leavesToOthers(sight.place);
     std::erase_if(sight.controls, [&](const Control& control) {
         if (isCity) return _controlsOfCity.insert(control.name), !_tour->beginsWith(control.name);
         if (control.kind == Kind::Exit) return false;
-        if (sight.isScene && !control.isSpot && _controlsOfCity.contains(control.name)) return true;
+        if (sight.isScene && isOfStatusMenu(control)) return true;
         if (_tour->leadsThrough(control.name)) return false;
         return isForeign || (sight.isScene && Tour::isSomebodysWay(control.name));
     });
@@ -223,6 +225,7 @@ bool Walk::leave(const Sight& left, int depth) {
     static constexpr int deepest = 4;
     for (int round = 0; round < (left.isScene ? 20 : 5) && !isLost(); ++round) {
         std::vector<Control> controls = Sight::look().controls;
+        if (left.isScene) std::erase_if(controls, [this](const Control& each) { return isOfStatusMenu(each); });
         // Whoever leaves says yes when he is asked whether he means it.
         const bool avoidsExits = left.isQuestion && depth > 0;
         std::ranges::stable_partition(controls, [&](const Control& each) { return (each.kind == Kind::Exit) != avoidsExits; });

@@ -7,7 +7,7 @@
 //     WQ3_WALK_FROM=buttonHeroClicked   only what lies behind the first taps that have this in their names: a handler, a caption,
 //                                       a building or the class of a figure. A tour without such a first tap ends at once.
 //     WQ3_WALK_SEED=7                   another order; the same seed gives the same walk
-//     WQ3_WALK_STEPS=500                ends earlier or later
+//     WQ3_WALK_STEPS=500                ends earlier or later than after 500 steps, or 100 in trouble
 //     WQ3_WALK_LIST=1                   lists the screens that it has met; with 2 every tap too
 //     WQ3_PICTURES=1                    saves each of them in build/pictures/walk/TEST/
 #pragma once
@@ -48,6 +48,7 @@ private:
     enum class Trouble { None, Refused, Broken, Damaged, Late, Fingers };
 
     Sight arrive();
+    bool isOfStatusMenu(const Control& control) const;
     void keepToTour(Sight& sight);
     bool unfoldMenus(const Sight& sight);
     bool tryNew(const Sight& sight);
