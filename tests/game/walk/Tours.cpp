@@ -41,6 +41,24 @@ static void pairWith(PracticeServer& server, const char* partner, bool isTeacher
 static void beMaster(PracticeServer& server) { pairWith(server, "rival-04", true); }
 static void beApprentice(PracticeServer& server) { pairWith(server, "rival-28", false); }
 
+static void beAskedToPart(PracticeServer& server) {
+    beMaster(server);
+    server.act("rival-04", "ShiTuRelieveAction", object({{"isSendRelieve", true}}));
+}
+
+static void loseDeposit(PracticeServer& server) {
+    openSect(server);
+    server.set("user.securityMoney", 0);
+}
+
+static void sendOldManAway(PracticeServer& server) {
+    openSect(server);
+    server.edit([](practice::Player& player) { player["leaveShiTuTime"] = practice::now() + practice::day; });
+}
+
+static void sendHunter(PracticeServer& server) { server.set("items.hero-4.status", 3); }
+static void sendFarmer(PracticeServer& server) { server.set("items.hero-5.status", 2); }
+
 static void useOlderMall(PracticeServer& server) { server.set("definitions.shopDefinition.isNewGame", false); }
 static void usePlainList(PracticeServer& server) { server.set("definitions.shopDefinition.groupIsOpen", false); }
 
@@ -79,9 +97,9 @@ static const Tour tours[] = {
     {"Roulettes", {"buttonRouletteClick"}, {"ZolNewLuoPanAndBox", "BuyNewBox"}},
 
     {"Mall", {"buttonShopClicked"}, {"XUIShopMallController"}},
-    {"TopUp", {"buttonPayClicked"}, {"XUINewNewAppStoreRechargeController", "XUINewGroupSelectController"}},
+    {"TopUp", {"buttonPayClicked"}, {"XUINewNewAppStoreRechargeController", "XUINewGroupSelectController", "XUINewMyGroupController", "XUIShortVipController"}},
     {"OlderTopUp", {"buttonPayClicked"}, {"XUINewAppStoreRechargeController", "XUIGroupSelectController"}, useOlderMall},
-    {"PlainTopUp", {"buttonPayClicked"}, {"XSceneHome"}, usePlainList},
+    {"PlainTopUp", {"buttonPayClicked"}, {"XUIAppStoreRechargeController"}, usePlainList},
     {"Vip", {"buttonPayClicked", "buttonVipClicked"}, {"XUIVipBackgroundController"}},
 
     {"Campaign", {"buttonInstanceClicked"}, {"XSceneInstance", "XUITroopController", "XUIRaidersController", "XSceneBattle"}},
@@ -113,11 +131,14 @@ static const Tour tours[] = {
     {"OpenSect", {"XControllerOldMan"}, {"XUIOldManInvitedController", "XUIOldManInvitedAllCtrl"}, openSect},
     {"Master", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl", "XUIShiTuOutController"}, beMaster, {"buttonOutClicked"}},
     {"Apprentice", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl", "XUIShiTuOutController"}, beApprentice, {"buttonOutClicked"}},
+    {"AskedToPart", {"XControllerOldMan", "buttonOutClicked"}, {"XUIOldManRespondController"}, beAskedToPart},
+    {"WithoutDeposit", {"XControllerOldMan"}, {"XUIShiTuSecurityMoneyAdd"}, loseDeposit},
+    {"OldManAway", {"XControllerOldMan"}, {"XUIOldManDisappearController"}, sendOldManAway},
 
-    {"PrivateMines", {"XControllerPersonalMine "}, {"Scene_PersonalMine"}},
+    {"PrivateMines", {"XControllerPersonalMine "}, {"Scene_PersonalMine", "Scene_PersonalMine_Stolen"}},
     {"PublicMines", {"XControllerMiniGame", "XControllerMine "}, {"XSceneMine", "XUIMineCtrl"}},
-    {"Hunt", {"XControllerMiniGame", "XControllerHuntingGame"}, {"UITest_GameOptions"}},
-    {"Farm", {"农场", "XControllerMiniGame", "XControllerPlantGame", "XControllerFlishGame"}, {"Scene_Plant"}},
+    {"Hunt", {"XControllerMiniGame", "XControllerHuntingGame"}, {"UITest_GameOptions", "XUIHuntingGameTop"}, sendHunter},
+    {"Farm", {"农场", "XControllerMiniGame", "XControllerPlantGame", "XControllerFlishGame"}, {"Scene_Plant"}, sendFarmer},
 };
 
 std::vector<const Tour*> Tour::all() {
