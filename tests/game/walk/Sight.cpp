@@ -48,8 +48,9 @@ std::string nameOf(Node* root) {
 
 bool looksLikeExit(const std::string& handler, const std::string& caption) {
     const auto isIn = [&](const char* word) { return handler.find(word) != handler.npos || caption == word; };
-    return std::ranges::any_of(
-        std::array{"Close", "close", "Cancel", "BackClick", "NoClicked", "CityClicked", "return", "outClicked", "关闭", "返回", "取消"}, isIn);
+    return std::ranges::any_of(std::array{"Close", "close", "Cancel", "BackClick", "NoClicked", "CityClicked", "return",
+                                          "outClicked", "关闭", "返回", "取消"},
+                               isIn);
 }
 
 // What neither the button nor its name tells: the mall chooses its pages in lists, and the farm's "close" folds a menu.
@@ -152,7 +153,8 @@ Sight Sight::look() {
     }
     for (XLController* figure : sight.isScene ? screen::figures() : std::vector<XLController*>()) {
         if (figure->getEnabled() && figure->getNode() && figure->getNode()->isVisibleOnStage())
-            gathering.add(Kind::Button, figure->getClassName() + (" " + screen::buildingName(figure)), "", figure->getNode(), mostFiguresAlike);
+            gathering.add(Kind::Button, figure->getClassName() + (" " + screen::buildingName(figure)), "", figure->getNode(),
+                          mostFiguresAlike);
     }
     sight.controls = gathering.samples();
 

@@ -18,10 +18,14 @@ static void enlist(PracticeServer& server, const char* legion, Office office) {
 static void leadLegion(PracticeServer& server) { enlist(server, "桃园盟", Office::Leader); }
 static void serveInLegion(PracticeServer& server) { enlist(server, "桃园盟", Office::Member); }
 
-static void beginWar(PracticeServer& server) {
+static void prepareForWar(PracticeServer& server) {
     leadLegion(server);
     server.set("definitions.allianceDefinition.allianceWarFightingTime", 900 * 1000);
     server.act(knownPlayer, "AllianceWarMatchAction", {});
+}
+
+static void beginWar(PracticeServer& server) {
+    prepareForWar(server);
     server.passTime(60);
 }
 
@@ -76,7 +80,9 @@ static const Tour tours[] = {
     {.name = "NewPlayer", .ways = {Tour::everyWay}, .screens = {"XSceneHome"}, .isNewPlayer = true},
     {"Settings", {"buttonConfigClick", "btnHeadClick"}, {"XUIConfigCtrl", "XUIKingTopInfoCtrl", "XUIAnnounController"}},
     {"Certificate", {"buttonCertificationClick"}, {"XUICertificationLoginCtrl", "XUICertificationAddCtrl"}, askForCertificate},
-    {"ChatAndMail", {"XMenuStatus btnChatClick", "btnOpenChatClick", "btnMailClick", "showMailBtnClick"}, {"XUIChatController", "XUIMailController", "XUIChatCheckPlayerCtrl", "XUIPlayerInfoController"}},
+    {"ChatAndMail",
+     {"XMenuStatus btnChatClick", "btnOpenChatClick", "btnMailClick", "showMailBtnClick"},
+     {"XUIChatController", "XUIMailController", "XUIChatCheckPlayerCtrl", "XUIPlayerInfoController"}},
     {"Rankings", {"buttonTopClicked"}, {"XUITopController"}},
 
     {"Heroes", {"buttonHeroClicked"}, {"XUIHeroController"}},
@@ -97,7 +103,9 @@ static const Tour tours[] = {
     {"Roulettes", {"buttonRouletteClick"}, {"ZolNewLuoPanAndBox", "BuyNewBox"}},
 
     {"Mall", {"buttonShopClicked"}, {"XUIShopMallController"}},
-    {"TopUp", {"buttonPayClicked"}, {"XUINewNewAppStoreRechargeController", "XUINewGroupSelectController", "XUINewMyGroupController", "XUIShortVipController"}},
+    {"TopUp",
+     {"buttonPayClicked"},
+     {"XUINewNewAppStoreRechargeController", "XUINewGroupSelectController", "XUINewMyGroupController", "XUIShortVipController"}},
     {"OlderTopUp", {"buttonPayClicked"}, {"XUINewAppStoreRechargeController", "XUIGroupSelectController"}, useOlderMall},
     {"PlainTopUp", {"buttonPayClicked"}, {"XUIAppStoreRechargeController"}, usePlainList},
     {"Vip", {"buttonPayClicked", "buttonVipClicked"}, {"XUIVipBackgroundController"}},
@@ -115,8 +123,13 @@ static const Tour tours[] = {
      {"XUIJTCtrl", "XUIJTAppointCtrl", "XUIJTLeaderAssignCtrl", "XUIJTLvUpCtrl", "XUIJTTaskSetContentCtrl"},
      leadLegion,
      {"btnQuitClick", "btnAssignClick"}},
+    {.name = "BeforeLegionWar",
+     .ways = {"btnEnterJTZB", "btnPKWar"},
+     .screens = {"XSceneJT_War"},
+     .prepare = prepareForWar,
+     .isTimed = true},
     {.name = "LegionWar",
-     .ways = {"btnEnterJTZB"},
+     .ways = {"buttonJTClick", "btnWarClick", "btnPKWar"},
      .screens = {"XSceneJT_War", "XUIJTCtrlFriend_War", "XUIJTCtrlEnemy_War"},
      .prepare = beginWar,
      .isTimed = true},

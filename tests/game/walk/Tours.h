@@ -12,10 +12,11 @@ struct Tour {
     static constexpr std::string_view everyWay = "*";
 
     const char* name = "";
-    // The controls of the city, and of the screens on the way, that lead into the area; each by a part of its name. The tour without
-    // any takes all of the city's that no other names.
+    // The controls of the city, and of the screens on the way, that lead into the area; each by a part of its name. The tour
+    // without any takes all of the city's that no other names.
     Names ways = {};
-    // Its windows and scenes, by their classes. It has to meet them, and the tours that do not name them only open and leave them.
+    // Its windows and scenes, by their classes. It has to meet them, and the tours that do not name them only open and leave
+    // them.
     Names screens = {};
     // Brings the player into the state that it needs, before he logs in.
     void (*prepare)(PracticeServer& server) = nullptr;

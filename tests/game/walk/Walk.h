@@ -69,7 +69,7 @@ private:
     Routes _routes;
     const Tour* _tour = nullptr;
     std::set<std::string> _controlsOfCity;
-    bool _isEnding = false;  // only the tour's last taps are left
+    bool _isEnding = false;                                     // only the tour's last taps are left
     std::map<std::string, std::vector<Trouble>> _troublesLeft;  // by control, the next one last
     std::map<std::string, int> _timesSent;
     std::map<std::string, bool> _switches;
