@@ -50,6 +50,12 @@ static void beAskedToPart(PracticeServer& server) {
     server.act("rival-04", "ShiTuRelieveAction", object({{"isSendRelieve", true}}));
 }
 
+static void beRefusedToPart(PracticeServer& server) {
+    beMaster(server);
+    server.act(knownPlayer, "ShiTuRelieveAction", object({{"isSendRelieve", true}}));
+    server.act("rival-04", "ShiTuRelieveAction", object({{"isRefuce", true}}));
+}
+
 static void loseDeposit(PracticeServer& server) {
     openSect(server);
     server.set("user.securityMoney", 0);
@@ -58,6 +64,12 @@ static void loseDeposit(PracticeServer& server) {
 static void sendOldManAway(PracticeServer& server) {
     openSect(server);
     server.edit([](practice::Player& player) { player["leaveShiTuTime"] = practice::now() + practice::day; });
+}
+
+static void finishCommission(PracticeServer& server) {
+    server.fixThrows({100});
+    server.act(knownPlayer, "TalentTaskAction", object({{"start", true}, {"selectNum", 0}}));
+    server.passTime(12 * 3600);
 }
 
 static void sendHunter(PracticeServer& server) { server.set("items.hero-4.status", 3); }
@@ -95,6 +107,7 @@ static const Tour tours[] = {
     {"Trade", {"市场", "商铺", "作坊"}, {"XUITradeContoller", "XUIWorkshopController"}},
     {"Tower", {"百战塔"}, {"XUIBaizhanController"}},
     {"Port", {"XControllerPort"}, {"XUITalentTaskCtrl"}},
+    {"FinishedCommission", {"XControllerPort"}, {"XUITalentTaskCtrl", "XUITalentTaskRewardCtrl"}, finishCommission},
 
     {"Tasks", {"buttonTaskClicked", "btnTaskClick", "buttonDailyClick"}, {"XUITaskController", "XUINewPlayerHelperController"}},
     {"Rewards",
@@ -145,6 +158,8 @@ static const Tour tours[] = {
     {"Master", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl", "XUIShiTuOutController"}, beMaster, {"buttonOutClicked"}},
     {"Apprentice", {"XControllerOldMan"}, {"XUIShiTuInfoCtrl", "XUIShiTuOutController"}, beApprentice, {"buttonOutClicked"}},
     {"AskedToPart", {"XControllerOldMan", "buttonOutClicked"}, {"XUIOldManRespondController"}, beAskedToPart},
+    {"RefusedToPart", {"XControllerOldMan", "buttonOutClicked"}, {"XUIShiTuForceRelieveCtrl"}, beRefusedToPart},
+    {"ConqueredApprentice", {"XControllerFlag"}, {"XUIShiTuAttackLordCtrl"}, beApprentice},
     {"WithoutDeposit", {"XControllerOldMan"}, {"XUIShiTuSecurityMoneyAdd"}, loseDeposit},
     {"OldManAway", {"XControllerOldMan"}, {"XUIOldManDisappearController"}, sendOldManAway},
 
