@@ -15,7 +15,7 @@
 
 class XWindows {
 public:
-    // To be filled and shown by the caller. A window that the game does not have yet tells the player so, and is null.
+    // To be filled and shown by the caller. A name that no window has tells the player that it is not open, and gives null.
     template <class... Arguments>
     static XLUIViewController* create(std::string_view className, const Arguments&... arguments) {
         return createWith(className, {toObject(arguments)...});

@@ -158,7 +158,8 @@ RTTIMethods RTTIDescribe() {
 
 template <class C>
 Ref* RTTICreate() {
-    return new C;
+    if constexpr (std::is_abstract_v<C>) return nullptr;
+    else return new C;
 }
 
 template <class Base>

@@ -14,10 +14,6 @@
 #include "xlib/widget/XLTextFieldTTF.h"
 #include "xlib/world/XLWorld.h"
 
-template <>
-Ref* RTTICreate<XUIGroupSelectBase>() {
-    return nullptr;  // abstract
-}
 XL_REGISTER(XUIGroupSelectBase)
 XL_REGISTER(XUIGroupSelectController)
 XL_REGISTER(XUINewGroupSelectController)

@@ -12,10 +12,6 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLTextFieldTTF.h"
 
-template <>
-Ref* RTTICreate<XUIGroupSetBase>() {
-    return nullptr;  // abstract
-}
 XL_REGISTER(XUIGroupSetBase)
 XL_REGISTER(XUIGroupSetCtrl)
 XL_REGISTER(XUINewGroupSetCtrl)

@@ -17,10 +17,6 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
-template <>
-Ref* RTTICreate<XUIMyGroupBase>() {
-    return nullptr;  // abstract
-}
 XL_REGISTER(XUIMyGroupBase)
 XL_REGISTER(XUIMyGroupController)
 XL_REGISTER(XUINewMyGroupController)
