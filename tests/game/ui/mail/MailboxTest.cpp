@@ -243,15 +243,15 @@ TEST_F(MailboxTest, ReportIsReplayedAndCounteredOnce) {
 }
 
 TEST_F(MailboxTest, ReportsOfLegionsAskForTheirBattle) {
-    XJTManager_War* war = XJTManager_War::sharedManager();
+    const auto war = XJTManager_War::sharedManager;  // each login has a new one
     const struct {
         int country;
         const char* action;
         std::function<bool()> isStored;
     } cases[] = {
         {100, "AllianceBattleReplayAction", [] { return XJTManager::sharedManager()->getBattleProcess(); }},
-        {201, "AllianceWarEnterSceneAction", [=] { return war->getZoneID() == 1 && war->getRecording() == 0; }},
-        {202, "AllianceWarLogAction", [=] { return war->getZoneID() == 1 && war->getRecording() == 1; }},
+        {201, "AllianceWarEnterSceneAction", [=] { return war()->getZoneID() == 1 && war()->getRecording() == 0; }},
+        {202, "AllianceWarLogAction", [=] { return war()->getZoneID() == 1 && war()->getRecording() == 1; }},
     };
     for (const auto& each : cases) {
         server.setAnswer(each.action, [](const Json::Value&) { return object({{"位置", 1}, {"页数", 2}, {"记录", 1}}); });
