@@ -31,7 +31,7 @@ static Vec2 readPosition(const XmlAttributes& attributes) {
 static float readRange(const std::string& text) {
     const bool isRange = text.find('-') != std::string::npos;
     const float value = isRange ? xlRandomFloat(floatAt(text, '-', 0), floatAt(text, '-', 1)) : numberOf(text);
-    return value > 0 ? value : 0;
+    return value > 0 ? std::clamp(value, 1e-6f, 1e6f) : 0;  // neither a time nor a speed may make a step endless
 }
 
 static float readTime(const XmlAttributes& attributes) { return readRange(attributes.get("time")); }

@@ -64,6 +64,9 @@ TEST_F(ActionTest, AbsurdFilesDoNoHarm) {
     step(2);
     EXPECT_TRUE(figure->isVisible());
     EXPECT_EQ(figure->getPosition(), (Vec2{0, 1e6f}));
+
+    for (const char* endless : {"<FadeOut time='inf'/>", "<Delay time='-1e310'/>", "<MoveTo pos='9999,0' speed='1e-37'/>"})
+        EXPECT_TRUE(std::isfinite(first(endless)->getDuration())) << endless;
 }
 
 TEST_F(ActionTest, WalkersLookWhereTheyGo) {
