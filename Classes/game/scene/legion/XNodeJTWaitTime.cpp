@@ -8,6 +8,7 @@
 #include "game/ui/chat/XNodeJTChatLayer.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/siege/Gathering.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
@@ -55,7 +56,7 @@ void XNodeJTWaitTime::minusTime(float) {
 
 void XNodeJTWaitTime::hideCountdown() {
     unschedule(&XNodeJTWaitTime::minusTime);
-    for (Node* part : std::initializer_list<Node*>{getTimePlate(), getLabelTimeConst(), getTimeLabel()}) part->setVisible(false);
+    setAllVisible({getTimePlate(), getLabelTimeConst(), getTimeLabel()}, false);
 }
 
 void XNodeJTWaitTime::poll(float) {

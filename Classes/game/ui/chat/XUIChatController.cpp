@@ -7,6 +7,7 @@
 #include "game/request/chat/ChatRequests.h"
 #include "game/ui/chat/XChatScrollView.h"
 #include "game/ui/common/legion/XJTManager.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/XChatLabelCache.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/text/XLLocal.h"
@@ -153,8 +154,8 @@ void XUIChatController::btnSelectChatType(Ref* sender) {
 
 void XUIChatController::showFields() {
     const bool isPrivate = _sendTypeId == ChatType::Private;
-    for (XLNode* node : {getChatLongBlank(), getChatFieldContainer()}) node->setVisible(!isPrivate);
-    for (XLNode* node : {getChatShortBlank(), getPChatContainerName(), getPChatContainerContent()}) node->setVisible(isPrivate);
+    setAllVisible({getChatLongBlank(), getChatFieldContainer()}, !isPrivate);
+    setAllVisible({getChatShortBlank(), getPChatContainerName(), getPChatContainerContent()}, isPrivate);
     for (XLTextFieldTTF* field : {_chatField, _nickField, _privateContentField}) {
         if (!field->getParent()->isVisible()) field->detach();
     }

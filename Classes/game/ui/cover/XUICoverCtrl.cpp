@@ -5,6 +5,7 @@
 #include "game/login/LoginMemory.h"
 #include "game/login/LoginServices.h"
 #include "game/login/XServerManager.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIServerCtrl.h"
 #include "game/ui/cover/ZolXUIUserList.h"
@@ -52,8 +53,7 @@ void XUICoverCtrl::showButtons() {
     getHidenBtn()->setVisible(XUILogicManager::getNormalLogin());
     getEnterBtn()->setVisible(!isYiDong && !isGuest);
     getEnterBtnTwo()->setVisible(!isYiDong && isGuest);
-    for (XLMenuItem* button : {getButtonLeftYiDong(), getButtonRightYiDong(), getButtonMenuYiDong()})
-        button->setVisible(isYiDong);
+    setAllVisible({getButtonLeftYiDong(), getButtonRightYiDong(), getButtonMenuYiDong()}, isYiDong);
     refreshYiDongMenu();
 
     getBtnRefClick()->setOpacity(0);  // its caption stands beside it

@@ -1,6 +1,7 @@
 #include "game/ui/legionwar/XNodeMyJTWar.h"
 
 #include "game/request/legion/LegionBattleRequests.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/legionwar/WarFigures.h"
 #include "game/ui/legionwar/XUIJTWareHouse_war.h"
 #include "game/ui/settings/XUIAnnounController.h"
@@ -15,8 +16,7 @@ static int phase() { return XJTManager_War::sharedManager()->getDateType(); }
 
 bool XNodeMyJTWar::init() {
     if (!XLXUINode::init()) return false;
-    for (Node* node : std::initializer_list<Node*>{getPkWar(), getMatchWar(), getRequestWar(), getPhaseTime(), getTimeLabel()})
-        node->setVisible(false);
+    setAllVisible({getPkWar(), getMatchWar(), getRequestWar(), getPhaseTime(), getTimeLabel()}, false);
     refreshUI();
     getXuiNode()->tsetString(sloganTag, XLLocal::localized("为了兄弟为了军团荣誉！"));
     return true;
@@ -52,9 +52,9 @@ void XNodeMyJTWar::handleS1(XActionDefault* state) {
 }
 
 void XNodeMyJTWar::setScoreVisible(bool visible) {
-    for (Node* figure :
-         {getAtkNumSumLeft(), getAtkNumSumRight(), getAtkNumLeft(), getAtkNumRight(), getStarNumLeft(), getStarNumRight()})
-        figure->setVisible(visible);
+    setAllVisible(
+        {getAtkNumSumLeft(), getAtkNumSumRight(), getAtkNumLeft(), getAtkNumRight(), getStarNumLeft(), getStarNumRight()},
+        visible);
     for (int tag = firstScoreTag; tag <= lastScoreTag; ++tag) getXuiNode()->getChildByTag(tag)->setVisible(visible);
 }
 

@@ -6,6 +6,7 @@
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XMailCellItem.h"
 #include "game/ui/mail/XMailScrollView.h"
@@ -62,8 +63,7 @@ void XNodeMailReceive::mailsObserverNotif(XUserProfileNotif* notif) {
 
 void XNodeMailReceive::setMailVisible(bool visible) {
     XNodeMailList::setMailVisible(visible);
-    for (Node* node : std::initializer_list<Node*>{getMailSenderLabel(), getSenderDateLabel(), getBtnDeletOne()})
-        node->setVisible(visible);
+    setAllVisible({getMailSenderLabel(), getSenderDateLabel(), getBtnDeletOne()}, visible);
     getFastReplyButton()->setVisible(visible && isSelected(MailType::Player));
     getCheckOutButton()->setVisible(visible && isSelected(MailType::BattleReport));
 }

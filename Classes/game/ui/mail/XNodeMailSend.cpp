@@ -1,5 +1,6 @@
 #include "game/ui/mail/XNodeMailSend.h"
 
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/mail/XMailScrollView.h"
 #include "game/ui/mail/XNodeMailSendWindow.h"
 #include "xlib/text/XLLocal.h"
@@ -20,9 +21,7 @@ void XNodeMailSend::showMail(XCPMail* mail) {
 
 void XNodeMailSend::setMailVisible(bool visible) {
     XNodeMailList::setMailVisible(visible);
-    for (Node* node :
-         std::initializer_list<Node*>{getMailReceiverLabel(), getSenderDateLabel(), getMailConstStr(), getBtnDeletOne()})
-        node->setVisible(visible);
+    setAllVisible({getMailReceiverLabel(), getSenderDateLabel(), getMailConstStr(), getBtnDeletOne()}, visible);
 }
 
 void XNodeMailSend::setNewMail(const std::string& nick) {

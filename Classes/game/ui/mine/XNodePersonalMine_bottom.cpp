@@ -3,6 +3,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/mine/PersonalMineRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/Visits.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -21,8 +22,8 @@ bool XNodePersonalMine_bottom::init() {
 }
 
 void XNodePersonalMine_bottom::showButtons(bool isVisit) {
-    for (XLMenuItem* button : {getHelp(), getReturnCity()}) button->setVisible(!isVisit);
-    for (XLMenuItem* button : {getNextMine(), getMyMine()}) button->setVisible(isVisit);
+    setAllVisible({getHelp(), getReturnCity()}, !isVisit);
+    setAllVisible({getNextMine(), getMyMine()}, isVisit);
 }
 
 void XNodePersonalMine_bottom::helpClicked(Ref*) { XUIPersonalMineHelp::create()->showByDefaultAnim(); }

@@ -46,7 +46,7 @@ void XMenuQueue::showRow(int row, const XMenuQueueUnit* unit) {
     auto *title = objectAt<XLLabelTTF>(getLabelsTitle(), row), *time = objectAt<XLLabelTTF>(getLabelsCDTime(), row);
     auto* icon = objectAt<XLGraph>(getGraphsIcon(), row);
     if (!title || !time || !icon) return;
-    for (Node* each : std::initializer_list<Node*>{title, time, icon}) each->setVisible(unit);
+    setAllVisible({title, time, icon}, unit);
     if (!unit) return;
 
     title->setString(unit->getTitle());

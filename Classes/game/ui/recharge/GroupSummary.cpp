@@ -1,14 +1,15 @@
 #include "game/ui/recharge/GroupSummary.h"
 
 #include "game/ui/common/group/GroupPeriod.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 void GroupSummary::hide() const {
-    for (XLLabelTTF* label : {labelCreate, labelNull, labelMyGroup1, myGroupTier.reward, myGroupTier.members,
-                              myGroupTier.nextTier, myGroupTier.nextReward})
-        label->setVisible(false);
+    setAllVisible({labelCreate, labelNull, labelMyGroup1, myGroupTier.reward, myGroupTier.members, myGroupTier.nextTier,
+                   myGroupTier.nextReward},
+                  false);
 }
 
 void GroupSummary::show(const XCAsObject& answer) const {

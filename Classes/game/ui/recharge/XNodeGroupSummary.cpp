@@ -3,6 +3,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/shop/XCGShopDefinition.h"
 #include "game/ui/common/pay/RechargeMall.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "xlib/panel/XLUIViewController.h"
@@ -22,8 +23,7 @@ XNodeGroupSummary* XNodeGroupSummary::createIn(XLUIViewController* mall, const N
 
 void XNodeGroupSummary::hide() {
     _nodes.lines.hide();
-    for (XLLabelTTF* label : {_nodes.lines.labelGroupNum, _nodes.labelNextStart, _nodes.labelNextStartTime})
-        label->setVisible(false);
+    setAllVisible({_nodes.lines.labelGroupNum, _nodes.labelNextStart, _nodes.labelNextStartTime}, false);
     _nodes.buttonMyGroup->setEnabled(true);
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/world/XWindows.h"
 #include "game/world/popup/XWq3TipNode.h"
@@ -19,9 +20,7 @@ bool XUINewAppStoreRechargeController::init() {
 void XUINewAppStoreRechargeController::viewDidLoad() {
     XUIRechargeMallPanel::viewDidLoad();
     getTableView()->setPadding(20);
-    for (Node* node : std::initializer_list<Node*>{getLabelNextStart(), getLabelGroupNum(), getRedIcon(), getButtonHelp(),
-                                                   getButtonShortVip()})
-        node->setVisible(false);
+    setAllVisible({getLabelNextStart(), getLabelGroupNum(), getRedIcon(), getButtonHelp(), getButtonShortVip()}, false);
     showOfferMarks(false, false);
     refresh();
     startRequest();

@@ -3,6 +3,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/reward/XUIRewardActiveCtrlNew.h"
 #include "xlib/text/XLLocal.h"
@@ -21,10 +22,7 @@ bool XNodeActive2::init() {
 
 // ---------------------------------------------------------------- the list
 
-const Array* XNodeActive2::activitiesOf(const XCAsObject* answer) {
-    const XCAsObject* list = answer ? answer->getPropertyAsObj("活动列表") : nullptr;
-    return list ? list->getPropertyArray("活动") : nullptr;
-}
+const Array* XNodeActive2::activitiesOf(const XCAsObject* answer) { return rowsOf(answer, "活动列表", "活动"); }
 
 static bool compareActivety(Ref* a, Ref* b) {
     Ref *first = as<XCAsObject>(a)->getProperty("order"), *second = as<XCAsObject>(b)->getProperty("order");
@@ -39,8 +37,7 @@ void XNodeActive2::loadData(const Array* activities) {
         if (activity->getPropertyStdStr("open") == "open") running->addObject(activity);
     }
     XLArrayUtil::sort(running, compareActivety);
-    for (Node* detail : std::initializer_list<Node*>{getLabelAciName(), getBtnTake(), getBtnGo()})
-        detail->setVisible(!running->empty());
+    setAllVisible({getLabelAciName(), getBtnTake(), getBtnGo()}, !running->empty());
     getContainerContent()->removeAllChildren();
     _table->setItems(running, true);
 }

@@ -1,6 +1,7 @@
 #include "game/ui/talent/XNodeTalentRightPropertyCtrl.h"
 
 #include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/talent/TalentPictures.h"
 #include "game/ui/talent/TalentParts.h"
 #include "game/ui/talent/XUITalentMainCtrl.h"
@@ -60,7 +61,7 @@ void XNodeTalentRightPropertyCell::loadData(const XCAsObject* row) {
 void XNodeTalentRightPropertyCell::showEntry(int place, const std::string& entry, XLLabelTTF* name, XLLabelTTF* value) {
     constexpr int nameField = 1, valueField = 3;
     XLGraph* icon = getXuiNode()->tgetXLGraph(place);
-    for (Node* part : std::initializer_list<Node*>{icon, name, value}) part->setVisible(!entry.empty());
+    setAllVisible({icon, name, value}, !entry.empty());
     if (entry.empty()) return;
     name->setString(textAt(entry, '-', nameField));
     value->setString(XLLocal::localized_f("+%s", textAt(entry, '-', valueField).c_str()));

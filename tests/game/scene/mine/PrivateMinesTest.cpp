@@ -8,6 +8,7 @@
 #include "game/world/XWorld.h"
 #include "practice/hero/Heroes.h"
 #include "tests/game/CityFixture.h"
+#include "tests/game/FixedAnswer.h"
 
 using practice::list;
 using practice::object;
@@ -43,9 +44,6 @@ struct PrivateMinesTest : CityTest {
         reload();
     }
     Target slot(int index) const { return Target("buttonClicked").in("XNodeHeroSelectRightPersonalMineCtrl").at(index); }
-    void answerWith(const std::string& action, const Json::Value& data) {
-        server.setAnswer(action, [data](const Json::Value&) { return data; });
-    }
 };
 
 // ---------------------------------------------------------------- the player's own
@@ -195,7 +193,7 @@ TEST_F(PrivateMinesTest, SidePanelTellsOfTheTappedMine) {
     EXPECT_FALSE(node<XLMenuItem>(slot(locked))->isEnabled());
 
     const auto unmanned = [](int number) { return object({{"矿序号", number}, {"矿状态", 0}, {"矿武将id", "hero-7"}}); };
-    answerWith("HeroSelectAction",
+    answerWith(server, "HeroSelectAction",
                object({{"私人矿列表", object({{"私人矿信息", list({unmanned(0), unmanned(-1), unmanned(60), 5})}})}}));
     tap(slot(endingSoon));
     sent();
@@ -207,7 +205,7 @@ TEST_F(PrivateMinesTest, HeroListHandsAHeroToTheStartWindow) {
     enter();
     tap(plot(rainbow));
     auto* start = window<XUIPersonalMineInfoRainbow>();
-    answerWith("PersonalMineGetHerosAction", object({{"pheroUids", list({"hero-10", "nobody", 7, "hero-1"})}}));
+    answerWith(server, "PersonalMineGetHerosAction", object({{"pheroUids", list({"hero-10", "nobody", 7, "hero-1"})}}));
     open(XUIPersonalMineHeroList::create(start));
     ASSERT_EQ(rows().size(), 2u);
     picture("mine hero list");
@@ -265,7 +263,7 @@ TEST_F(PrivateMinesTest, NeighbourFromTheListIsRobbedAndTheNextOneVisited) {
 
     tap("nextMineClicked");
     EXPECT_TRUE(sees("小乔初嫁的矿区"));
-    answerWith("GetUserPersonalMineAction", object());
+    answerWith(server, "GetUserPersonalMineAction", object());
     tap("nextMineClicked");
     EXPECT_EQ(told(), "没有符合条件的玩家～～");
     tap("returnMyMineClicked");
@@ -316,7 +314,7 @@ TEST_F(PrivateMinesTest, AnswersForASceneThatHasGoneDoNothing) {
 
 TEST_F(PrivateMinesTest, MinesBeyondTheMapAndMissingSettingsAreLeftOut) {
     const auto row = [](int id) { return object({{"mineId", id}, {"status", 1}, {"isShow", true}, {"isRainbow", true}}); };
-    answerWith("InitPersonalMineAction", object({{"MineCount", 99}, {"Mines", list({row(-1), row(6), "x", row(2)})}}));
+    answerWith(server, "InitPersonalMineAction", object({{"MineCount", 99}, {"Mines", list({row(-1), row(6), "x", row(2)})}}));
     set("definitions.userProfileDefinition.personalMineTimeAndReward", "3");
     set("definitions.userProfileDefinition.rainbowPersonalMineTimeAndReward", "");
     enter();

@@ -7,6 +7,7 @@
 #include "game/world/XWorld.h"
 #include "practice/farm/Farm.h"
 #include "tests/game/CityFixture.h"
+#include "tests/game/FixedAnswer.h"
 
 // The known player has six empty plots, seeds of wheat (ISeed-1) and rice, and cabbages. 刘备 (hero-5) can farm.
 struct FarmFixture : CityTest {
@@ -18,9 +19,7 @@ struct FarmFixture : CityTest {
     void define(const std::string& setting, const Json::Value& value) {
         set("definitions.userProfileDefinition." + setting, value);
     }
-    void answerWith(const std::string& action, const char* json) {
-        server.setAnswer(action, [data = practice::fromJsonText(json)](const Json::Value&) { return data; });
-    }
+    void answerWith(const std::string& action, const char* json) { ::answerWith(server, action, practice::fromJsonText(json)); }
     void sendHero() { set("items.hero-5.status", 2); }
     // On the server alone. Wheat needs 120 seconds.
     void plant(int index, int secondsAgo, const char* seed = "ISeed-1") {

@@ -134,8 +134,7 @@ bool XNodeShopHeroInfo::init(XCIHero* spec, double price, int currencyType) {
     showPrice(price, currencyType);
     _isOwned = ownsHero(spec);
     constexpr int priceCaptionTag = 20;
-    for (Node* node : std::initializer_list<Node*>{getPrice(), getIconPrice(), getXuiNode()->getChildByTag(priceCaptionTag)})
-        node->setVisible(!_isOwned);
+    setAllVisible({getPrice(), getIconPrice(), getXuiNode()->getChildByTag(priceCaptionTag)}, !_isOwned);
     return true;
 }
 

@@ -140,7 +140,7 @@ void XNodeShopActivityLuckyRightCtrl::handle(const XCAsObject* answer, Draw kind
     for (int tag = singlePriceTag; tag <= lastOfferTag; ++tag) {
         if (Node* node = getXuiNode()->getChildByTag(tag)) node->setVisible(false);
     }
-    for (XLMenuItem* button : {getButtonFree(), getButtonOne(), getButtonMore()}) button->setVisible(false);
+    setAllVisible({getButtonFree(), getButtonOne(), getButtonMore()}, false);
     unschedule(&XNodeShopActivityLuckyRightCtrl::updateCD);
     showFreeDraws(answer);
 

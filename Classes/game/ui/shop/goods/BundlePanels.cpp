@@ -2,6 +2,7 @@
 
 #include "game/ui/common/goods/Currency.h"
 #include "game/ui/common/goods/GoodsPicture.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/shop/mall/XUIShopTitleCtrl.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
@@ -41,7 +42,7 @@ static void showRaise(XLLabelTTF* label, long long raise, const std::string& wor
 
 bool XNodeShopMallResourceInfo::init(XCAsObject* data) {
     if (!XNodeItemInfo::init()) return false;
-    for (Node* separator : {getLine2(), getLine3(), getLine4()}) separator->setVisible(false);
+    setAllVisible({getLine2(), getLine3(), getLine4()}, false);
 
     const GoodsRow row(data);
     const bool isAmongOffers = XUIShopTitleCtrl::showsWeeklyOffers();

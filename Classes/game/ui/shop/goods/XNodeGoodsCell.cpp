@@ -21,8 +21,7 @@ static constexpr struct PictureScale {
 bool XNodeGoodsCell::init(unsigned long layoutKind) {
     _layoutKind = layoutKind;
     if (!XLXUINode::init(std::string(layoutKind == 0 ? getDesign().oneLayout : getDesign().severalLayout))) return false;
-    for (Node* node : std::initializer_list<Node*>{getGray(), getLabelBefore(), getMoneyIcon1(), getLabelDiscount()})
-        node->setVisible(false);
+    setAllVisible({getGray(), getLabelBefore(), getMoneyIcon1(), getLabelDiscount()}, false);
     getGray()->clearLayerProperties();
     getGray()->setZOrder(1);  // also above the pictures to come
     return true;
