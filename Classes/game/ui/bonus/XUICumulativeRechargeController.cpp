@@ -5,6 +5,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/bonus/XModelCumulative.h"
+#include "game/ui/common/control/WorldBox.h"
 #include "game/ui/common/item/XNodeHeroEquipInfo.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "xlib/reflect/ValueBox.h"
@@ -82,9 +83,7 @@ void XUICumulativeRechargeController::buttonCurItemClicked(Ref* sender) {
     auto* spec = tier ? as<XCIEquip>(tier->getItem(getButtonsCur()->indexOfObject(sender))) : nullptr;
     XNodeHeroEquipInfo* details = spec ? XNodeHeroEquipInfo::create(XPItem::createWithItem(spec)) : nullptr;
     if (!details) return;
-    const auto* button = as<Node>(sender);
-    const Vec2 low = button->convertToWorldSpace({}), high = button->convertToWorldSpace(Vec2(button->getContentSize()));
-    details->showToTop({low.x, low.y, high.x - low.x, high.y - low.y});
+    details->showToTop(boxInWorld(as<Node>(sender)));
 }
 
 void XUICumulativeRechargeController::buttonRechargeClicked(Ref*) {

@@ -21,10 +21,6 @@ void showPicture(XLGraph* graph, std::span<const int> pictures, int index) {
     copyPicture(graph, commonPicture(index >= 0 && index < std::ssize(pictures) ? pictures[index] : pictures.back()));
 }
 
-void show(std::initializer_list<Node*> nodes, bool isShown) {
-    for (Node* node : nodes) node->setVisible(isShown);
-}
-
 void moveBy(Node* node, Vec2 way) { node->setPosition(node->getPosition() + way); }
 
 }  // namespace
@@ -83,16 +79,18 @@ void XNodeNewAppStoreRechargeUnit::showProduct(const XPurchaseProduct& product, 
 void XNodeNewAppStoreRechargeUnit::showEntry(int index) {
     const bool isVip = index == vipEntry;
     hideBonus();
-    show({getLabelBefore(), getLabelMoney()}, false);
+    setAllVisible({getLabelBefore(), getLabelMoney()}, false);
     showVipLines(isVip);
-    show({getGraph(), getLabelShortVip()}, !isVip);
+    setAllVisible({getGraph(), getLabelShortVip()}, !isVip);
     moveBy(getGraph(), ontoTheBonusLine);
     getLabelAdd()->setString(XLLocal::localized(isVip ? "专属VIP稀有标志" : "每日元宝、军令奖励"));
     moveBy(getLabelAdd(), {-17, 0});
 }
 
-void XNodeNewAppStoreRechargeUnit::hideBonus() { show({getLabelSend(), getLabelSend1(), getLabelSend2(), getIconGold()}, false); }
+void XNodeNewAppStoreRechargeUnit::hideBonus() {
+    setAllVisible({getLabelSend(), getLabelSend1(), getLabelSend2(), getIconGold()}, false);
+}
 
 void XNodeNewAppStoreRechargeUnit::showVipLines(bool isShown) {
-    show({getLabelVip(), getLabelVip1(), getLabelVip2(), getLabelVip3(), getLabelVip4()}, isShown);
+    setAllVisible({getLabelVip(), getLabelVip1(), getLabelVip2(), getLabelVip3(), getLabelVip4()}, isShown);
 }
