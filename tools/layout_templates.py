@@ -52,6 +52,12 @@ def well(line, _):
     return f"box {width}x{height} skin=skin-well"
 
 
+def readout(line, _):
+    """readout 20,60 90x26: the ground of a figure or a state that may be red or green."""
+    width, height = line.size
+    return f"box {width}x{height} skin=skin-readout"
+
+
 def label_of(line, place, colour, words):
     """The one label of a template. It takes the line's name, text, colour, size of letters, tag and settings."""
     name = f"{line.property} = " if line.property else ""
@@ -217,7 +223,7 @@ def bandrow(*_):
 
 
 ALL = {"panel": panel, "window": window, "oldman": oldman, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,
-       "titlebar": titlebar, "well": well, "heading": heading, "price": price, "way": way, "queue": queue,
+       "titlebar": titlebar, "well": well, "readout": readout, "heading": heading, "price": price, "way": way, "queue": queue,
        "herocard": herocard, "herochoice": herochoice, "lastreward": lastreward, "bandrow": bandrow,
        "bandheading": bandheading}
 OF_ONE_SIZE = {herocard, herochoice, bandheading, bandrow}

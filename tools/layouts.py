@@ -129,6 +129,8 @@ class Reader:
         if not any(word in self.modules for word in line.words):
             line.words.append("button")
         self.image(line, entry)
+        if line.texts:
+            entry["fit"] = True
 
     def label(self, line, entry):
         entry |= self.writing(line)

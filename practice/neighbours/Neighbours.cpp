@@ -22,7 +22,7 @@ Json::Value offerNeighbours(Player& player, const std::string& place, const char
                             {"username", owner.text("name")},
                             {"icon", std::to_string(owner.number("icon"))},
                             {"level", std::to_string(owner.number("level"))},
-                            {"allianceName", owner.text("allianceName")},
+                            {"allianceName", legionNameOf(owner)},
                             {"country", std::to_string(owner.number("country"))},
                             {waitKey, std::to_string(waitOf(owner))}}));
     }

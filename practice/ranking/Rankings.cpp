@@ -26,8 +26,6 @@ constexpr Ranking rankings[] = {
     {"huntingTop", "狩猎积分排行", "huntingIntegral", true, rewardedRanks},
 };
 
-std::string legionNameOf(const Player& lord) { return lord.text("allianceName").empty() ? "无" : lord.text("allianceName"); }
-
 }  // namespace
 
 Json::Value rankingRow(const Player& lord, Number rank) {

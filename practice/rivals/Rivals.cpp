@@ -116,6 +116,11 @@ Number vipStateOf(const Data& player) {
     return player.flag("isVipAlive") ? player.number("vipShowLevel") % 100 : noVip;
 }
 
+std::string legionNameOf(const Data& player) {
+    const std::string name = player.text("allianceName");
+    return name.empty() ? "无" : name;
+}
+
 // They come before any feature's ON_WORLD_START, which may count on them.
 ON_POPULATE {
     for (int index = 0; index < std::ssize(roster); ++index) {

@@ -46,7 +46,7 @@ ON_ACTION(ViewUserInformationAction, "targetUid:text") {
                                       {"icon", lord.number("icon")},
                                       {"国家", lord.number("country")},
                                       {"爵位", titleOf(lord)},
-                                      {"军团", orNone(lord.text("allianceName"))},
+                                      {"军团", legionNameOf(lord)},
                                       {"主公", orNone(lord.text("lordName"))},
                                       {"征战状态", lord.number("pkValue")},
                                       {"保护时间", lord.number("protecedTime")},

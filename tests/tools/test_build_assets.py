@@ -126,7 +126,8 @@ two class=XNodeTwo
         self.assertEqual(button, {
             "@type": "CCSprite", "x": 10, "y": 20, "width": 30, "height": 12, "moduleID": 8, "tag": 5,
             "anchorTypeX": "HCenter", "anchorTypeY": "VCenter", "text": '确 "定', "fontSize": 20, "color": "00FF00",
-            "ownerVarName": "okButton", "buttonFuncName": "okClicked", "buttonActiveModuleID": "7", "selected": True})
+            "ownerVarName": "okButton", "buttonFuncName": "okClicked", "buttonActiveModuleID": "7", "selected": True,
+            "fit": True})
         self.assertEqual((label["useDimensions"], label["hAlign"]), (True, "Right"))
         self.assertEqual((box["backgroundColor"], box["opacity"], box["fillingModuleID"]), ("112233", 50, "7"))
         self.assertEqual((ground["x"], ground["width"], place["x"], place["width"]), (100, 200, 104, 192))

@@ -19,6 +19,12 @@ static size_t roomForLines(const Font& font, const Size& box) {
     return static_cast<size_t>(std::max(0.0f, box.height) / static_cast<float>(std::max(1, font.getLineHeight())));
 }
 
+static std::string textOf(const Letters& letters, size_t begin, size_t end) {
+    std::string text;
+    utf8::utf32to8(letters.data() + begin, letters.data() + end, std::back_inserter(text));
+    return text;
+}
+
 // The text up to the line that begins at the given letter, and as much of that line as leaves room for the dots.
 static std::string cutOff(const Letters& letters, size_t lastLine, Font& font, float width) {
     constexpr char32_t dots = U'…';
@@ -27,8 +33,7 @@ static std::string cutOff(const Letters& letters, size_t lastLine, Font& font, f
         used += font.glyph(letters[end]).advance;
         if (static_cast<float>(used) > width) break;
     }
-    std::string text;
-    utf8::utf32to8(letters.data(), letters.data() + end, std::back_inserter(text));
+    std::string text = textOf(letters, 0, end);
     utf8::append(dots, std::back_inserter(text));
     return text;
 }
@@ -78,4 +83,21 @@ Size XLTextFit::grow(const std::string& text, const std::string& fontName, const
         if (height <= limit.height || width >= limit.width)
             return {room.width, std::min(std::max(height, box.height), limit.height)};
     }
+}
+
+std::string XLTextFit::lastPart(const std::string& text, const std::string& fontName, float size, const Size& box) {
+    Letters letters;
+    decodeText(text, letters);
+    Font& font = Font::find(fontName, size);
+    const std::vector<TextLine> lines = linesOf(letters, font, box);
+    const size_t room = std::max<size_t>(1, roomForLines(font, box));
+    if (lines.size() <= room) return text;
+    if (room > 1) return textOf(letters, lines[lines.size() - room].begin, letters.size());
+    // On a single line every letter moves the others along.
+    size_t begin = letters.size();
+    for (int used = 0; begin > 0; --begin) {
+        used += font.glyph(letters[begin - 1]).advance;
+        if (static_cast<float>(used) > box.width) break;
+    }
+    return textOf(letters, begin, letters.size());
 }

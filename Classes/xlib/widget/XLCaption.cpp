@@ -1,9 +1,9 @@
 #include "xlib/widget/XLCaption.h"
 
 static Size roomOn(const Node* picture) {
-    constexpr float rim = 8;
+    constexpr float widestRim = 22;
     const Size size = picture->getContentSize();
-    return {size.width - 2 * std::min(rim, std::floor(size.width / 10)), size.height};
+    return {size.width - 2 * std::min(widestRim, std::floor(size.width / 8)), size.height};
 }
 
 XLLabelTTF* XLCaption::getLabelTTF() {

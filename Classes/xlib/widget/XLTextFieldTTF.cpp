@@ -57,9 +57,12 @@ bool XLTextFieldTTF::detach() {
 }
 
 void XLTextFieldTTF::setString(const std::string& text) {
-    TextField::setString(text);
     if (getDimensions().height > highestCursor)
         setFont(getFontName(), XLTextFit::find(text, getFontName(), _largestFontSize, getDimensions()).fontSize);
+    TextField::setString(text);
+    // The label shows the text or its bullets.
+    if (!text.empty())
+        Label::setString(XLTextFit::lastPart(Label::getString(), getFontName(), getFontPixels(), getDimensions()));
     refreshCursor();
 }
 

@@ -3,7 +3,8 @@
 #include "engine/engine.h"
 
 // A field for names, passwords and messages. A tap on it opens the keyboard; a bar blinks behind the text until that is
-// closed. In a field for several lines the letters shrink when the text needs the room.
+// closed. In a field for several lines the letters shrink when the text needs the room. What has none even so is shown from its
+// end, where the player types.
 class XLTextFieldTTF : public TextField {
 public:
     static constexpr float defaultFontSize = 25;

@@ -67,7 +67,7 @@ TEST_F(FittedTextTest, LayoutAsksForItWithAWord) {
     XLMenuItem* button = root->tgetXLMenuItem(3, true);
     button->setString(letters(6));
     EXPECT_EQ(button->getLabelTTF()->getShownString(), letters(6));
-    EXPECT_LT(button->getLabelTTF()->getContentSize().width, button->getContentSize().width);
+    EXPECT_LE(button->getLabelTTF()->getContentSize().width, 0.75f * button->getContentSize().width);  // clear of the rim
     EXPECT_LT(button->getLabelTTF()->getFontSize(), 25);
 }
 

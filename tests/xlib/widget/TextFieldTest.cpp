@@ -73,4 +73,20 @@ TEST_F(TextFieldTest, SeveralLinesShrinkToStayInTheField) {
     EXPECT_EQ(field->getFontPixels(), XLTextFieldTTF::defaultFontSize);
 }
 
+TEST_F(TextFieldTest, LongTextShowsTheEndThatTheFieldHolds) {
+    XLTextFieldTTF* field = add();
+    field->attach();
+    std::string typed;
+    for (int i = 0; i < 30; ++i) {
+        const std::string letter = i % 2 ? "长" : "很";
+        Keyboard::get().type(letter);
+        typed += letter;
+    }
+    EXPECT_EQ(field->getString(), typed);
+    EXPECT_EQ(field->getLineCount(), 1);
+    EXPECT_TRUE(field->Label::getString().ends_with("很长很长"));
+    EXPECT_LE(cursorOf(field)->getPositionX(), 202);
+    EXPECT_GT(cursorOf(field)->getPositionX(), 170);
+}
+
 }  // namespace

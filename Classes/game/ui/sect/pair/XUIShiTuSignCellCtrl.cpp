@@ -41,9 +41,13 @@ void XUIShiTuSignCellCtrl::addAmount(const std::string& amount) {
     XLLayerColor* strip = XLLayerColor::create(static_cast<int>(0xFF000000), size);
     strip->clearLayerProperties();
     strip->setOpacity(102);
+    // Over a silver coin the strip alone is too bright for white digits.
+    XLLayerColor* shade = XLLayerColor::create(static_cast<int>(0xB0000000), size);
+    shade->clearLayerProperties();
+    strip->addChild(shade);
     XLLabelTTF* label = XLLabelTTF::create(amount);
     label->setAlignment(AlignX::Center, AlignY::Center);
-    label->fitInto({size.width, 18});
+    label->fitInto({size.width, 20});  // the frame covers the lowest 4 points
     label->setAnchorPoint(XL_HCENTER_BOTTOM);
     label->setPosition(size.width / 2, 0);
     strip->addChild(label);
