@@ -2,6 +2,8 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/hunting/HuntingRequests.h"
+#include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroStatus.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "game/ui/hunt/UITest_gameInfo.h"
@@ -100,7 +102,9 @@ void enterHunt(int multiple) {
 }
 
 void storeArcher(const std::string& specId) {
+    const XPHero* archer = specId.empty() ? nullptr : firstHeroWithStatus(HeroStatus::hunting);
     Settings::get().setText(XGameConfig::UD_KEY_GAMEIHEROID, specId);
+    Settings::get().setText(XGameConfig::UD_KEY_GAMEPHEROID, archer ? archer->getPHero()->getUid() : "");
     Settings::get().flush();
 }
 

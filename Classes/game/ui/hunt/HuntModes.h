@@ -47,6 +47,7 @@ struct HuntPriceLabels {
 void startHunt(int multiple, Node* page, std::function<void()> withoutArcher);
 // Without any question.
 void enterHunt(int multiple);
+// Who is shown during the hunt; nobody without a specification.
 void storeArcher(const std::string& specId);
 // The hero picker, on its page for the hunt.
 void openArcherPicker();

@@ -9,7 +9,6 @@
 #include "game/ui/hunt/XUIHuntingGameTop.h"
 #include "game/world/XWindows.h"
 #include "service/item/XCItemSpecManager.h"
-#include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"
 
@@ -29,8 +28,7 @@ bool UITest_GameOptions::init(const std::string& heroId) {
 }
 
 void UITest_GameOptions::viewDidLoad() {
-    Settings::get().setText(XGameConfig::UD_KEY_GAMEIHEROID, "");
-    Settings::get().setText(XGameConfig::UD_KEY_GAMEPHEROID, "");
+    storeArcher("");
     refresh();
     if (huntSettings().getIsOpenMiniGameTop()) checkTop();
     else hideRanking();

@@ -9,7 +9,6 @@
 #include "game/ui/hunt/grain/UITest_TouCai_main.h"
 #include "game/ui/hunt/grain/UITest_TouCai_node.h"
 #include "tests/game/ui/hunt/HuntFixture.h"
-#include "xlib/config/XGameConfig.h"
 
 using practice::list;
 using practice::object;
@@ -256,17 +255,12 @@ TEST_F(HuntWindowsTest, AQuickStartGoesOnToTheHunt) {
     ASSERT_EQ(sceneType(), XSceneType::Hunting);
     EXPECT_TRUE(sees("黄忠"));
 
-    tap(Vec2(29, 440));
-    EXPECT_FALSE(window());
-    open(XUIHuntingHeroInfo::create());
-    EXPECT_EQ(label(2), "");
-    tap("yesClicked");
-    Settings::get().setText(XGameConfig::UD_KEY_GAMEPHEROID, "hero-6");
     open(XUIHuntingHeroInfo::create());
     picture("hunter");
     EXPECT_EQ(label(2) + label(5), "黄忠弓将");
     tap("yesClicked");
     tap(Vec2(29, 440));
+    ASSERT_TRUE(window());
     EXPECT_STREQ(window()->getClassName(), "XUIHeroDetailController");
 }
 
