@@ -5,9 +5,10 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/model/user/XUserUtil.h"
 #include "game/scene/campaign/XControllerTroop.h"
+#include "game/ui/battle/XUIBattleLoseCtrl.h"
 #include "game/ui/common/battle/Gains.h"
-#include "game/world/XWindows.h"
 #include "service/item/XCItemSpecManager.h"
+#include "xlib/util/XLRead.h"
 
 XL_REGISTER(XSceneInstance)
 
@@ -157,5 +158,5 @@ void XSceneInstance::popGetHeroInfo(float) {
 }
 
 void XSceneInstance::popBattleLoss(float) {
-    if (asInt(entry<String>(getPreSceneData(), "backShowHow")) == 1) XWindows::open("XUIBattleLoseCtrl");
+    if (asInt(entry<String>(getPreSceneData(), "backShowHow")) == 1) XUIBattleLoseCtrl::create()->showByDefaultAnim();
 }

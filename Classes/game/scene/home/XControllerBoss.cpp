@@ -2,7 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/world/XWindows.h"
+#include "game/ui/boss/XUIBossController.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
 
@@ -21,7 +21,7 @@ void XControllerBoss::ready() {
     getNode()->setVisible(false);
 }
 
-void XControllerBoss::clicked() { XWindows::open("XUIBossController", getDataObj()); }
+void XControllerBoss::clicked() { XUIBossController::create(getDataObj())->showByDefaultAnim(); }
 
 // ---------------------------------------------------------------- when he comes
 

@@ -5,7 +5,7 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
-#include "game/world/XWindows.h"
+#include "game/ui/sect/pair/XUIShiTuAttackLordCtrl.h"
 #include "xlib/sprite/XLSpritePro.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"
@@ -67,7 +67,7 @@ bool XControllerFlag::canAttackLord() const {
 void XControllerFlag::clicked() {
     if (!canAttackLord()) return;
     if (player()->getIsShiTuOpen() && player()->getIsApprentice()) {
-        XWindows::open("XUIShiTuAttackLordCtrl");
+        XUIShiTuAttackLordCtrl::create()->showByDefaultAnim();
         return;
     }
     XLPostConfirm(XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", player()->getLordName().c_str()) + "\n" +

@@ -2,7 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/ui/common/registry/FeatureGate.h"
-#include "game/world/XWindows.h"
+#include "game/ui/port/XUITalentTaskCtrl.h"
 
 XL_REGISTER(XControllerPort)
 
@@ -15,5 +15,5 @@ bool XControllerPort::init() {
 void XControllerPort::notifyClicked() {
     const XCGUserProfileDefinition* settings = XGlobalDefinition::sharedInstance()->getUserProfileDefinition();
     if (isFeatureOpen(settings->getPortSwitch(), settings->getPortOpenLevel(), "%d级才开启港口功能哦 努力升级吧~~"))
-        XWindows::open("XUITalentTaskCtrl");
+        XUITalentTaskCtrl::create()->showByDefaultAnim();
 }

@@ -6,11 +6,11 @@
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/hero/XUIHeroDetailController.h"
 #include "game/ui/hunt/HuntGround.h"
 #include "game/ui/hunt/HuntModes.h"
 #include "game/ui/hunt/UITest_countTTF.h"
 #include "game/ui/hunt/UITest_returnCityBtn_node.h"
-#include "game/world/XWindows.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
@@ -115,7 +115,7 @@ void XToolBarTouCai_test::addHeroHead() {
 
 void XToolBarTouCai_test::heroHeadClick(Ref*) {
     if (XPHero* hero = ownedHero(Settings::get().getText(XGameConfig::UD_KEY_GAMEPHEROID)))
-        XWindows::open("XUIHeroDetailController", hero);
+        XUIHeroDetailController::create(hero)->showByDefaultAnim();
 }
 
 // ---------------------------------------------------------------- the clock

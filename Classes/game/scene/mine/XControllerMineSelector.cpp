@@ -3,7 +3,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/mine/XMineManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/world/XWindows.h"
+#include "game/ui/mine/XUIMineCtrl.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/sprite/XLSpritePro.h"
 #include "xlib/text/XLLocal.h"
@@ -23,7 +23,7 @@ void XControllerMineSelector::ready() {
     refreshNode();
 }
 
-void XControllerMineSelector::notifyClicked() { XWindows::open("XUIMineCtrl", box(getindex())); }
+void XControllerMineSelector::notifyClicked() { XUIMineCtrl::create(getindex())->showByDefaultAnim(); }
 
 void XControllerMineSelector::refreshNode() {
     XLSpritePro* sprite = getNodeSpritePro();

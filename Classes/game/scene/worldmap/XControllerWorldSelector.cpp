@@ -2,9 +2,10 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/world/WorldCityRequests.h"
+#include "game/ui/arena/XUIYanWuCtrl.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/pvp/XUIPVPSearchControll.h"
 #include "game/ui/siege/XUICityFromWorld.h"
-#include "game/world/XWindows.h"
 #include "xlib/scene/XLSceneKd7.h"
 #include "xlib/sprite/XLFrameAction.h"
 #include "xlib/text/XLLocal.h"
@@ -33,9 +34,9 @@ void XControllerWorldSelector::notifyClicked() {
         action->setOnlyOnStage(this);
         action->send(this, &XControllerWorldSelector::handelCityS);
     } else if (kind != DrillArena) {
-        XWindows::open("XUIPVPSearchControll", box(kind));
+        XUIPVPSearchControll::create(kind)->showByDefaultAnim();
     } else if (XUILogicManager::checkCanClick(XUILogicManager::Luoyang, true)) {
-        XWindows::open("XUIYanWuCtrl");
+        XUIYanWuCtrl::create()->showByDefaultAnim();
     }
 }
 

@@ -4,11 +4,12 @@
 #include "game/request/XActionDefault.h"
 #include "game/scene/worldmap/XControllerWorldSelector.h"
 #include "game/scene/worldmap/XToolbarWorld.h"
+#include "game/ui/arena/XUIYanWuCtrl.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/pvp/XNodePVPProtectTime.h"
-#include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
+#include "xlib/util/XLRead.h"
 
 XL_REGISTER(XSceneWorld)
 
@@ -56,7 +57,7 @@ void XSceneWorld::ready() {
     focusToPosition(world.origin + Vec2{world.size.width / 2, world.size.height / 2}, false);
 
     const Dictionary* data = getPreSceneData();
-    if (std::exchange(_openYanWu, false) || (data && data->at<Ref>("openYanWu"))) XWindows::open("XUIYanWuCtrl");
+    if (std::exchange(_openYanWu, false) || (data && data->at<Ref>("openYanWu"))) XUIYanWuCtrl::create()->showByDefaultAnim();
 }
 
 // ---------------------------------------------------------------- the legions' cities

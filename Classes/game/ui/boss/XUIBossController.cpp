@@ -9,11 +9,10 @@
 #include "game/ui/common/item/ChanceWord.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/picture/CellParts.h"
-#include "game/world/XWindows.h"
 #include "service/item/XCItemSpecManager.h"
+#include "xlib/util/XLRead.h"
 
 XL_REGISTER(XUIBossController)
-XL_WINDOW(XUIBossController, XCAsObject*)
 
 static constexpr int headTag = 1, frameTag = 2, nameTag = 3, coinTag = 4, exploitsTag = 5, chanceTag = 6, dropTag = 7;
 static constexpr int dialogTag = 8, timeTag = 9;

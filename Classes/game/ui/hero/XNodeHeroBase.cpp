@@ -5,7 +5,8 @@
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/hero/AttributeRows.h"
-#include "game/world/XWindows.h"
+#include "game/ui/hero/XUIHeroDetailController.h"
+#include "game/ui/hero/XUIHeroRealizationController.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"
 
@@ -94,13 +95,13 @@ void XNodeHeroBase::showNobody() {
 // ---------------------------------------------------------------- his panels
 
 void XNodeHeroBase::buttonDetailClicked(Ref*) {
-    if (XPHero* hero = getSelectedPHero()) XWindows::open("XUIHeroDetailController", hero);
+    if (XPHero* hero = getSelectedPHero()) XUIHeroDetailController::create(hero)->showByDefaultAnim();
 }
 
 void XNodeHeroBase::buttonRealizationClicked(Ref*) {
     XPHero* hero = getSelectedPHero();
-    XLUIViewController* panel = hero ? XWindows::create("XUIHeroRealizationController", hero) : nullptr;
-    if (!panel) return;
+    if (!hero) return;
+    XUIHeroRealizationController* panel = XUIHeroRealizationController::create(hero);
     panel->setDelegateAnimHide<XNodeHeroBase>(this, &XNodeHeroBase::heroRealizationHide, nullptr);
     panel->showByDefaultAnim();
 }

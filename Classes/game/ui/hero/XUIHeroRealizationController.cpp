@@ -9,7 +9,6 @@
 #include "game/ui/common/picture/Effect.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/hero/AttributeRows.h"
-#include "game/world/XWindows.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
@@ -17,7 +16,6 @@
 #include "xlib/util/XLStringUtil.h"
 
 XL_REGISTER(XUIHeroRealizationController)
-XL_WINDOW(XUIHeroRealizationController, XPHero*)
 
 struct RealizationType {
     int buttonTag;

@@ -11,16 +11,15 @@
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mine/MineMap.h"
-#include "game/world/XWindows.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/list/XLScrollView.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
+#include "xlib/util/XLRead.h"
 #include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XUIMineCtrl)
-XL_WINDOW(XUIMineCtrl, int)
 
 static constexpr int barPicture = 646;
 

@@ -7,11 +7,9 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/pvp/XNodePVPSearchCell.h"
 #include "game/ui/pvp/XUIPVPBadSearchControll.h"
-#include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIPVPSearchControll)
-XL_WINDOW(XUIPVPSearchControll, int)
 
 bool XUIPVPSearchControll::init(int countryId) {
     if (!XLUIViewController::init()) return false;

@@ -7,6 +7,7 @@
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/ranking/FirstStrike.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/mail/XUIMailController.h"
 #include "game/world/XWindows.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
@@ -47,6 +48,7 @@ void XUIPlayerInfoController::showPlayer(XActionDefault* answer) {
     _content = XLXUIReader::sharedReader()->createNodeFromName("player_info_small_inside", this);
     if (!_content || !getXuiNode()) return;
     getXuiNode()->addChild(_content.get());
+    if (getButtonFriend()) getButtonFriend()->setEnabled(false);
     const XCUserProfile* self = XUILogicManager::getUserFast();
     if (getButtonLetter()) getButtonLetter()->setEnabled(!self || self->getUid() != _uid);
 
@@ -77,10 +79,11 @@ void XUIPlayerInfoController::showProtection(float) {
 
 // ---------------------------------------------------------------- what can be done about him
 
-void XUIPlayerInfoController::buttonFriendClicked(Ref*) { XWindows::tellMissing(); }
+// The server keeps no friends.
+void XUIPlayerInfoController::buttonFriendClicked(Ref*) {}
 
 void XUIPlayerInfoController::buttonLetterClicked(Ref*) {
-    if (getUnit()) XWindows::open("XUIMailController", getUnit()->getName());
+    if (getUnit()) XUIMailController::showSendNewMail(getUnit()->getName());
 }
 
 void XUIPlayerInfoController::buttonAddBadClicked(Ref*) {

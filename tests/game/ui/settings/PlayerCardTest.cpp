@@ -33,6 +33,7 @@ TEST_F(PlayerCardTest, NobodyWritesToHimself) {
     EXPECT_FALSE(openFor(uid, "{}")->getButtonLetter()->isEnabled());
     auto* card = openFor("8", "{}");
     EXPECT_TRUE(card->getButtonLetter()->isEnabled());
+    EXPECT_FALSE(card->getButtonFriend()->isEnabled());  // the server keeps no friends
     tap("buttonAddBadClicked");
     const Json::Value enemy = sent("SearchPVPBadTargetAction").at(0);
     EXPECT_EQ(enemy["uid"].asString() + enemy["addBad"].asString(), "81");

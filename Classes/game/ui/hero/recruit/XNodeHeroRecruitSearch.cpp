@@ -5,9 +5,9 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
+#include "game/ui/common/purchase/XUIBuyTokenCtrl.h"
 #include "game/ui/hero/recruit/XNodeHeroRecruit.h"
 #include "game/ui/hero/recruit/XUIHeroEventListController.h"
-#include "game/world/XWindows.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
@@ -48,7 +48,7 @@ struct SearchOffer {
     bool canBePaid() const {
         if (!inTokens) return XGamePayUtil::sharedUtil()->isGoldEnough(price, true);
         if (XGamePayUtil::sharedUtil()->isTokenEnough(price, true)) return true;
-        XWindows::open("XUIBuyTokenCtrl");
+        XUIBuyTokenCtrl::create()->showByDefaultAnim();
         return false;
     }
 };
