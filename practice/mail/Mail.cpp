@@ -159,7 +159,7 @@ static void answerQuestions(Player& player) {
         if (question.flag("reply") || question.number("sendTime") + serviceTime > now()) continue;
         question["reply"] = true;
         question["replyTime"] = now();
-        question["replyContent"] = toBase64("主公您好，您的问题我们已经收到，会尽快为您处理。祝您游戏愉快！");
+        question["replyContent"] = toBase64("主公您好，您的问题我们已经收到，会尽快处理。祝您游戏愉快！");
     }
 }
 

@@ -1,9 +1,10 @@
 #include "xlib/widget/XLCaption.h"
 
 static Size roomOn(const Node* picture) {
-    constexpr float widestRim = 22;
+    constexpr float widestRim = 22, highestRim = 4;
     const Size size = picture->getContentSize();
-    return {size.width - 2 * std::min(widestRim, std::floor(size.width / 8)), size.height};
+    return {size.width - 2 * std::min(widestRim, std::floor(size.width / 8)),
+            size.height - 2 * std::min(highestRim, std::floor(size.height / 10))};
 }
 
 XLLabelTTF* XLCaption::getLabelTTF() {
