@@ -62,7 +62,11 @@ bool Stage::open(const Options& options) {
 
 bool Stage::State::openWindow(const Options& options) {
     headless = options.headless;
-    if (headless) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (headless) {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        // SDL would turn a signal to end into a wish to close the window, which nobody reads while tests make the frames.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+    }
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
     // Without a display SDL falls back to a window that nobody sees.
     if (!headless && std::string(SDL_GetCurrentVideoDriver()) == "offscreen") return SDL_SetError("no display was found") == 0;
