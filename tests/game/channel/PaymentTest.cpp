@@ -44,10 +44,14 @@ struct PaymentTest : CityTest {
     static std::string bought(const Json::Value& receipt) {
         return toJsonText(object({{"code", 1}, {"msg", toJsonText(receipt)}}));
     }
-    void buyAtGooglePlay(const char* order) {
-        payProduct();
+    // Google Play's word that the player has paid.
+    static void handOver(const char* order) {
         XChannelGooglePlayUtil::sharedUtil()->requestFinished(
             bought(object({{"orderId", order}, {"productId", "wq3.product.30"}})));
+    }
+    void buyAtGooglePlay(const char* order) {
+        payProduct();
+        handOver(order);
     }
     void awaitEnd() {
         waitUntil([this] { return !isWaiting(); });
@@ -313,10 +317,6 @@ TEST_F(PaymentTest, OnTheCoverAReceiptIsStillAcknowledgedButNotSentAgain) {
 
 TEST_F(PaymentTest, ReceiptThatComesOnTheCoverWaitsForWhoHasPaid) {
     const int before = total();
-    const auto handOver = [](const char* order) {
-        XChannelGooglePlayUtil::sharedUtil()->requestFinished(
-            bought(object({{"orderId", order}, {"productId", "wq3.product.30"}})));
-    };
     useChannel(googlePlay);
     payProduct();
     const std::string hisServer = XServerManager::sharedManager()->getServer()->getFullName();

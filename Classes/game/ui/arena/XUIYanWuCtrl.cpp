@@ -6,6 +6,7 @@
 #include "game/ui/arena/ArenaCells.h"
 #include "game/ui/arena/XNodeYanWuScrollL.h"
 #include "game/ui/arena/XYanwuScrollR.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/ranking/RankingParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/sprite/XLSpriteRes.h"
@@ -16,7 +17,7 @@ XL_REGISTER(XUIYanWuCtrl)
 
 // The objects of one of the answer's lists; none when that or the data are missing.
 static Array* listOf(const XCAsObject* data, const char* key) {
-    return objectsIn(data ? data->getPropertyArray(translatedKey(data, key)) : nullptr);
+    return objectsIn(rowsOf(data, translatedKey(data, key).c_str()));
 }
 
 static void follow(XWq3LabelCDTime* label, int kind) { label->startTimer(coolDownOfKind(kind)->lock, coolDownOfKind(kind)->end); }

@@ -3,12 +3,11 @@
 #include "game/model/user/XUserProfileManager.h"
 #include "game/ui/chat/ChatType.h"
 #include "game/ui/chat/XUIChatController.h"
+#include "game/ui/common/time/DateText.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLBase64.h"
-
-#include <ctime>
 
 static constexpr const char *yellow = "0xe4e33e", *red = "0xff0000", *purple = "0xc675ff";
 
@@ -91,9 +90,7 @@ std::string XUIChatController::getChatContentByType(const XCPChat* chat) {
 }
 
 std::string XUIChatController::getTimeStringByTimeStamp(long long seconds) {
-    const auto time = static_cast<time_t>(seconds);
-    tm local{};
-    localtime_r(&time, &local);
+    const std::tm local = localTime(seconds);
     const auto twoDigits = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
     return XLLocal::localized_f("%d月%d日 %d:%s:%s", local.tm_mon + 1, local.tm_mday, local.tm_hour,
                                 twoDigits(local.tm_min).c_str(), twoDigits(local.tm_sec).c_str());

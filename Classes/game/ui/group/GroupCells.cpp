@@ -12,16 +12,6 @@ XL_REGISTER(XUIGroupSelectCell)
 XL_REGISTER(XUINewGroupSelectCell)
 XL_REGISTER(XUIMyGroupCell)
 
-Array* groupRowsOf(const XCAsObject& answer, const char* holder, const char* list) {
-    Array* rows = Array::create();
-    if (const Array* sent = rowsOf(&answer, holder, list)) {
-        for (Ref* row : *sent) {
-            if (as<XCAsObject>(row)) rows->addObject(row);
-        }
-    }
-    return rows;
-}
-
 // ---------------------------------------------------------------- groups
 
 void XUIGroupSelectCell::loadData(XCAsObject* group) {

@@ -48,6 +48,3 @@ class XUIMyGroupCell : public XWq3CellItem {
 
     void loadData(XCAsObject* member);
 };
-
-// The rows in answer[holder][list], without what is no object. Never null.
-Array* groupRowsOf(const XCAsObject& answer, const char* holder, const char* list);

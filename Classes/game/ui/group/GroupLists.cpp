@@ -76,7 +76,7 @@ void XUIGroupSelectBase::buttonSearchClicked(Ref*) {
 }
 
 void XUIGroupSelectBase::showGroups(const XCAsObject& answer) {
-    _tableView->setItems(groupRowsOf(answer, "团购总类", "团购选择"), false);
+    _tableView->setItems(objectsIn(rowsOf(&answer, "团购总类", "团购选择")), false);
 }
 
 void XUIGroupSelectBase::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

@@ -78,7 +78,7 @@ void XUIMyGroupBase::showMembers(const XCAsObject& answer) {
     _isCreator = answer.getPropertyBool("我是否是这个团购的创建者");
     getButtonSet()->setEnabled(_isCreator);
     getButtonTi()->setEnabled(false);  // until the list has chosen a member
-    _tableView->setItems(groupRowsOf(answer, "团购玩家", "团购玩家信息"), true);
+    _tableView->setItems(objectsIn(rowsOf(&answer, "团购玩家", "团购玩家信息")), true);
 }
 
 void XUIMyGroupBase::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

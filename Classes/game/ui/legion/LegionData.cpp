@@ -11,20 +11,6 @@ std::string membershipUid() {
     return membership ? membership->getUid() : "";
 }
 
-XCAsObject* entryOf(Ref* item) {
-    auto* entry = as<XCAsObject>(item);
-    return entry ? entry : XCAsObject::create();
-}
-
-Array* listIn(const XCAsObject* object, const char* key) {
-    Array* list = object ? object->getPropertyArray(key) : nullptr;
-    return list ? list : Array::create();
-}
-
-Array* listIn(const XActionDefault* answered, const char* objectKey, const char* listKey) {
-    return listIn(objectIn(answered, objectKey), listKey);
-}
-
 void showIfPresent(XLLabelTTF* label, const XCAsObject* entry, const char* key) {
     if (const char* text = entry->getPropertyStr(key)) label->setString(text);
 }

@@ -6,20 +6,7 @@
 // That of the player's membership record, which some actions take in place of the legion's. Empty without a legion.
 std::string membershipUid();
 
-// Neither is ever null.
-eng::Array* listIn(const XActionDefault* answered, const char* objectKey, const char* listKey);
-eng::Array* listIn(const XCAsObject* object, const char* key);
-// An entry of such a list.
-XCAsObject* entryOf(eng::Ref* item);
-
 // Without the text the label keeps the one that it has.
 void showIfPresent(XLLabelTTF* label, const XCAsObject* entry, const char* key);
 // Whether a player is peaceful or warlike, in that state's colour.
 void showFightingState(XLLabelTTF* label, const XCAsObject* player);
-
-// Shows a cell's entry in a row that cannot be selected.
-template <class Row, class Cell>
-void fillWithRow(Cell* cell) {
-    cell->setCanSelected(false);
-    fillCell<Row>(cell);
-}

@@ -4,8 +4,7 @@
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/list/AnswerRows.h"
 
-inline XCAsObject* orEmpty(XCAsObject* object) { return object ? object : XCAsObject::create(); }
-inline XCAsObject* storedWar() { return orEmpty(XJTManager_War::sharedManager()->getJTBattleObjWar()); }
+inline XCAsObject* storedWar() { return asObject(XJTManager_War::sharedManager()->getJTBattleObjWar()); }
 
 struct LabelKey {
     XLLabelTTF* label;

@@ -17,10 +17,10 @@ bool XUIJTPosition_War::init(int index) {
 
 void XUIJTPosition_War::findPlayer(XLLabelTTF* name) {
     setDataObj(XJTManager_War::sharedManager()->getIndexUser(_index));
-    showTexts(orEmpty(getDataObj()), {{name, "玩家名字"}});
+    showTexts(asObject(getDataObj()), {{name, "玩家名字"}});
 }
 
-std::string XUIJTPosition_War::getPlayerUid() const { return orEmpty(getDataObj())->getPropertyStdStr("玩家uid"); }
+std::string XUIJTPosition_War::getPlayerUid() const { return asObject(getDataObj())->getPropertyStdStr("玩家uid"); }
 
 void XUIJTPosition_War::btnCloseClick(Ref*) { hideByDefaultAnim(); }
 

@@ -5,6 +5,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/shop/ShopRequests.h"
 #include "game/request/talent/TalentRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/list/DetailCard.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/registry/XGroupManager.h"
@@ -158,8 +159,7 @@ void XUIPackageController::askForTalents() {
     action->setOnlyOnStage(this);
     action->send(this, [this, action, asked = _shelf] {
         if (asked != _shelf || !action->getData()) return;
-        const XCAsObject* list = action->getData()->getPropertyAsObj("天赋列表");
-        showEntries(list ? list->getPropertyArray("天赋") : nullptr);
+        showEntries(rowsOf(action->getData(), "天赋列表", "天赋"));
     });
 }
 

@@ -17,8 +17,7 @@ bool XNodeTalentTaskShowRewardCtrl::init(XCAsObject* data) {
 }
 
 void XNodeTalentTaskShowRewardCtrl::tableViewSetupCell(XLTableHorizontalView*, XLTableHorizontalViewCell* cell) {
-    cell->setCanSelected(false);
-    fillCell<XUITalentTaskRewardCell>(cell);
+    fillFixedCell<XUITalentTaskRewardCell>(cell);
 }
 
 bool XUITalentTaskRewardCtrl::init(XCAsObject* data) {

@@ -1,6 +1,7 @@
 #include "game/ui/pvp/XUIKingTopInfoCtrl.h"
 
 #include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/ranking/FirstStrike.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -13,7 +14,7 @@ XL_WINDOW(XUIKingTopInfoCtrl, XCAsObject*)
 bool XUIKingTopInfoCtrl::init(XCAsObject* answer) {
     if (!XLUIViewController::init()) return false;
     // An answer that names nobody gives an empty card, not the player's own.
-    if (answer) setDataObj(answer->getPropertyAsObj("userInfo") ? answer->getPropertyAsObj("userInfo") : XCAsObject::create());
+    if (answer) setDataObj(objectIn(answer, "userInfo"));
     setTitle(XLLocal::localized("玩家信息"));
     return true;
 }

@@ -1,4 +1,5 @@
 #include "game/ui/pvp/XUIPVPSearchControll.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/list/PlacedCells.h"
 
 #include "game/model/user/XCUserProfile.h"
@@ -35,8 +36,7 @@ void XUIPVPSearchControll::btnChangeClick(Ref*) {
 void XUIPVPSearchControll::handleChangeTarget(XActionDefault* search) {
     _isSearching = false;
     if (!search->isSuccessed()) return;
-    const XCAsObject* data = search->getData();
-    replaceCells(getXuiNode(), data ? data->getPropertyArray("targets") : nullptr, [this](XCAsObject* target) {
+    replaceCells(getXuiNode(), rowsOf(search->getData(), "targets"), [this](XCAsObject* target) {
         target->setProperty("m_countryID", _searchCountryId);
         return XNodePVPSearchCell::create(target);
     });

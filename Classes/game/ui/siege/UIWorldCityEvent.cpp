@@ -18,10 +18,7 @@ void UIWorldCityEvent::refreshUI() {
     if (_recordTable) _recordTable->setItems(getOwnerPanel() ? getOwnerPanel()->getCollectRecords() : Array::create(), true);
 }
 
-void UIWorldCityEvent::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    cell->setCanSelected(false);
-    fillCell<UIWorldCityEventCell>(cell);
-}
+void UIWorldCityEvent::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillFixedCell<UIWorldCityEventCell>(cell); }
 
 void UIWorldCityEvent::btnCloseCityEvent(Ref*) { hideByDefaultAnim(); }
 

@@ -57,10 +57,7 @@ void XUIJTBattleResult::showLegions(const XCAsObject* summary) {
     getXuiNode()->addChild(banner);
 }
 
-void XUIJTBattleResult::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    cell->setCanSelected(false);
-    fillCell<XJTBResultCell>(cell);
-}
+void XUIJTBattleResult::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillFixedCell<XJTBResultCell>(cell); }
 
 void XUIJTBattleResult::btnReplayClick(Ref*) {
     hideByDefaultAnim();

@@ -36,8 +36,7 @@ void XNodeTalentRightPropertyCtrl::handleS(XActionDefault* action) {
 }
 
 void XNodeTalentRightPropertyCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    cell->setCanSelected(false);
-    fillCell<XNodeTalentRightPropertyCell>(cell);
+    fillFixedCell<XNodeTalentRightPropertyCell>(cell);
 }
 
 void XNodeTalentRightPropertyCtrl::buttonUpOrDownClicked(Ref*) {

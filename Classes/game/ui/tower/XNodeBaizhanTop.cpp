@@ -3,6 +3,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/ranking/RankingParts.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
@@ -23,8 +24,7 @@ void XNodeBaizhanTop::requestTop() {
 }
 
 void XNodeBaizhanTop::requestSuccessed(XActionDefault* action) {
-    const XCAsObject* data = action->getData();
-    _table->setItems(createRankingEntries<XModelTopBaizhanUnit>(data ? data->getPropertyArray("百战塔排行") : nullptr), true);
+    _table->setItems(createRankingEntries<XModelTopBaizhanUnit>(rowsOf(action->getData(), "百战塔排行")), true);
 }
 
 void XNodeBaizhanTop::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

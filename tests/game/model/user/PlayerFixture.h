@@ -27,6 +27,15 @@ struct PlayerTest : GameTest {
         std::ranges::replace(json, '\'', '"');
         return XCAsObject::createWithJsonStr(json);
     }
+    static XCItemSpec* spec(const char* id) { return XCItemSpecManager::sharedManager()->getItemForID(id); }
+    // Something that a player owns, of this specification.
+    template <class T>
+    static T* own(const char* id, const std::string& fields = "{}") {
+        T* record = T::create();
+        record->setItemId(id);
+        record->parseFromObject(object(fields));
+        return record;
+    }
     void play(const std::string& attributes) {
         manager->setUserProfile(as<XCUserProfile>(XCZazaCloud::createUserProfile()));
         manager->getUserProfile()->parseFromObject(object(attributes));

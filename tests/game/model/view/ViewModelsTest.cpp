@@ -42,15 +42,6 @@ struct ViewModels : PlayerTest {
         PlayerTest::TearDown();
     }
     static void read(const std::string& settings) { XGlobalDefinition::readText(settings, true); }
-    static XCItemSpec* spec(const char* id) { return XCItemSpecManager::sharedManager()->getItemForID(id); }
-    // Something that the player owns, with ' for ".
-    template <class T>
-    static T* own(const char* id, const std::string& fields = "{}") {
-        T* record = T::create();
-        record->setItemId(id);
-        record->parseFromObject(object(fields));
-        return record;
-    }
     static XCItemsCollection* collection(std::initializer_list<XCOwnedItem*> items) {
         XCItemsCollection* collection = XCItemsCollection::create();
         for (XCOwnedItem* item : items) collection->addItem(item);

@@ -6,20 +6,27 @@
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLLabelTTF.h"
 
-// The data of an answer; empty when it has none.
-inline XCAsObject* answerOf(const XActionDefault* action) { return action->getData() ? action->getData() : XCAsObject::create(); }
-
-// An object of an answer; empty when it is missing.
-inline XCAsObject* objectIn(const XActionDefault* action, const char* key) {
-    XCAsObject* object = answerOf(action)->getPropertyAsObj(key);
+// An empty one for null, and for what is no object.
+inline XCAsObject* asObject(Ref* value) {
+    auto* object = as<XCAsObject>(value);
     return object ? object : XCAsObject::create();
 }
 
-// An array within an object of an answer; null when any of the three is missing.
-inline Array* rowsOf(const XCAsObject* data, const char* object, const char* array) {
-    const XCAsObject* holder = data ? data->getPropertyAsObj(object) : nullptr;
-    return holder ? holder->getPropertyArray(array) : nullptr;
+// The data of an answer, and an object among such data. Neither is ever null.
+inline XCAsObject* answerOf(const XActionDefault* action) { return asObject(action->getData()); }
+inline XCAsObject* objectIn(const XCAsObject* data, const char* key) {
+    return asObject(data ? data->getPropertyAsObj(key) : nullptr);
 }
+inline XCAsObject* objectIn(const XActionDefault* action, const char* key) { return objectIn(action->getData(), key); }
+
+// An array of an object, or within an object of that one; null when any of them is missing.
+inline Array* rowsOf(const XCAsObject* data, const char* array) { return data ? data->getPropertyArray(array) : nullptr; }
+inline Array* rowsOf(const XCAsObject* data, const char* object, const char* array) {
+    return rowsOf(data ? data->getPropertyAsObj(object) : nullptr, array);
+}
+
+// The objects among the elements of an array, which may be null.
+Array* objectsIn(const Array* list);
 
 // Covers a container with a list that selects nothing by itself.
 template <class Table = XLTableView>
@@ -31,10 +38,7 @@ Table* createAnswerList(Node* container, auto* delegate, const std::string& empt
 }
 
 // The object that a cell stands for; an empty one where the answer had something else.
-inline XCAsObject* rowOf(const auto* cell) {
-    auto* row = as<XCAsObject>(cell->getItem());
-    return row ? row : XCAsObject::create();
-}
+inline XCAsObject* rowOf(const auto* cell) { return asObject(cell->getItem()); }
 
 // Gives a cell its content, which hears of the cell's object through loadData.
 template <class Content>
@@ -43,4 +47,11 @@ Content* fillCell(auto* cell, auto... more) {
     content->loadData(rowOf(cell), more...);
     cell->setContent(content);
     return content;
+}
+
+// The same in a row that cannot be selected.
+template <class Content>
+void fillFixedCell(auto* cell) {
+    cell->setCanSelected(false);
+    fillCell<Content>(cell);
 }

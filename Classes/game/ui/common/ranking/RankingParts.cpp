@@ -20,11 +20,3 @@ std::string translatedKey(const XCAsObject* data, const std::string& key) {
     const std::string translated = XLLocal::localized(key);
     return data && data->hasProperty(translated) ? translated : key;
 }
-
-Array* objectsIn(const Array* list) {
-    Array* objects = Array::create();
-    for (int i = 0; list && i < list->count(); ++i) {
-        if (auto* object = list->at<XCAsObject>(i)) objects->addObject(object);
-    }
-    return objects;
-}

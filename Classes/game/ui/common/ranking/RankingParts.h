@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/ui/common/ranking/XModelTopUnit.h"
-#include "xlib/util/XLRead.h"
+#include "xlib/util/XLArrayUtil.h"
 
 // The ground on which a rank is written; the first three have their own.
 XLGraph* createRankMedal(int rank);
@@ -13,13 +13,10 @@ void showOverPlaceholder(Node* placeholder, Node* picture);
 // Some servers answer with keys in the player's language: the translated key if the data have it, or else the key itself.
 std::string translatedKey(const XCAsObject* data, const std::string& key);
 
-// The objects among the elements of a list, which may be null.
-Array* objectsIn(const Array* list);
-
-// An entry for each of them.
+// An entry for each object among the rows, which may be null.
 template <std::derived_from<XModelTopUnit> Entry>
 Array* createRankingEntries(const Array* rows) {
     Array* entries = Array::create();
-    for (Ref* row : *objectsIn(rows)) entries->addObject(Entry::create()->fillSource(as<XCAsObject>(row)));
+    for (XCAsObject* row : objectsOf<XCAsObject>(rows)) entries->addObject(Entry::create()->fillSource(row));
     return entries;
 }

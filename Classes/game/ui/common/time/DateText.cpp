@@ -2,12 +2,15 @@
 
 #include "xlib/text/XLLocal.h"
 
-#include <ctime>
-
-std::string dateWithYear(long long seconds) {
+std::tm localTime(long long seconds) {
     const auto moment = static_cast<std::time_t>(seconds);
     std::tm time{};
     localtime_r(&moment, &time);
+    return time;
+}
+
+std::string dateWithYear(long long seconds) {
+    const std::tm time = localTime(seconds);
     const int year = time.tm_year + 1900, month = time.tm_mon + 1;
     // Two formats, since both are keys of the language texts.
     if (time.tm_min > 9) return XLLocal::localized_f("%d年%d月%d日 %d:%d", year, month, time.tm_mday, time.tm_hour, time.tm_min);

@@ -16,6 +16,13 @@ XL_REGISTER(XNodeCell_warehouseFruit)
 
 static constexpr Size tileSize{80, 80};
 
+XLTableView* createTileList(Node* container, XLTableViewDelegate* delegate, const char* emptyMessage) {
+    XLTableView* table = XLTableView::createIn(container, delegate, XLLocal::localized(emptyMessage));
+    table->setPadding(6);
+    table->getLabelEmpty()->setExactFontSize(20);
+    return table;
+}
+
 void XNodeFarmTile::showTile(XLGraph* icon, const std::string& name, const std::string& customName) {
     constexpr int selectedPicture = 527;
     setContentSize(tileSize);

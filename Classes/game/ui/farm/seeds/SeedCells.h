@@ -4,6 +4,8 @@
 #include "game/model/farm/FarmRecords.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
 
+XLTableView* createTileList(Node* container, XLTableViewDelegate* delegate, const char* emptyMessage);
+
 class XNodeFarmTile : public XWq3CellItem {
     XL_CLASS(XNodeFarmTile, XWq3CellItem)
     virtual void setCheckVisible(bool visible);

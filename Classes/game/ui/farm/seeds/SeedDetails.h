@@ -12,6 +12,17 @@ struct SeedDetails {
     XLLabelTTF *maturingTime = nullptr, *price = nullptr;  // of a seed
     std::vector<Node*> captions{};
 
+    // Those of a window or page that tells about seeds, by the names that its layout gives them.
+    static SeedDetails ofSeeds(const auto& panel) {
+        return {panel.getSeedHead(),
+                panel.getSeedName(),
+                panel.getSeedLevel(),
+                panel.getShuoMing(),
+                panel.getMaturingTime(),
+                panel.getPrice(),
+                {panel.getText1(), panel.getText2(), panel.getText3()}};
+    }
+
     void showSeed(const XCISeed& seed, int silver) const;
     void showFruit(const XCISeed& seed) const;
     // While nothing is selected, or something unknown.

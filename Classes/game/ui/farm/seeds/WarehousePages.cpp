@@ -13,9 +13,7 @@ XL_REGISTER(XNodePlant_warehouseFruit)
 
 bool XNodeWarehousePage::initWithRows(const char* key, const char* emptyMessage) {
     if (!XLXUINode::init()) return false;
-    _table = XLTableView::createIn(getSeeds(), this, XLLocal::localized(emptyMessage));
-    _table->setPadding(6);
-    _table->getLabelEmpty()->setExactFontSize(20);
+    _table = createTileList(getSeeds(), this, emptyMessage);
     selectSeed(nullptr);
 
     auto* action = XActionDefault::create<XCRPlantInitWarehouse>();
@@ -44,13 +42,7 @@ void XNodePlant_warehouseSeed::tableViewSetupCell(XLTableView*, XLTableViewCell*
 }
 
 void XNodePlant_warehouseSeed::showDetails(const XCISeed* seed) {
-    const SeedDetails details{getSeedHead(),
-                              getSeedName(),
-                              getSeedLevel(),
-                              getShuoMing(),
-                              getMaturingTime(),
-                              getPrice(),
-                              {getText1(), getText2(), getText3()}};
+    const SeedDetails details = SeedDetails::ofSeeds(*this);
     if (seed) details.showSeed(*seed, seed->getPrice() / 2);
     else details.hide();
 }

@@ -3,9 +3,9 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/theft/GrainTheftRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
-#include "game/ui/common/ranking/RankingParts.h"
 #include "game/ui/hunt/grain/UITest_TouCai_node.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 
 XL_REGISTER(UITest_TouCai_main)
 

@@ -41,7 +41,7 @@ void XNodeJTInfo::loadData(XCAsObject* legion) {
 
 void XNodeJTInfo::btnRequestClick(Ref*) {
     auto* action = XActionDefault::create<XCRAllianceApply>();
-    action->request()->setAllianceUid(entryOf(getDataObj())->getPropertyStdStr("uid"));
+    action->request()->setAllianceUid(asObject(getDataObj())->getPropertyStdStr("uid"));
     action->setPopUpLabel(XLLocal::localized("申请成功"), nullptr, XL_HCENTER_VCENTER);
     action->send(this, &XNodeJTInfo::handleS);
 }

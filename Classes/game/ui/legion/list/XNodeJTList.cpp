@@ -19,9 +19,9 @@ static constexpr int selectedPicture = 527;
 static constexpr int viewButtonTags[] = {0, 1};
 
 bool XJTCellItem::init(Ref* legion) {
-    XJTGraph* badge = XJTGraph::create(entryOf(legion));
+    XJTGraph* badge = XJTGraph::create(asObject(legion));
     if (!badge || !XLNode::init()) return false;
-    setIcon(badge, entryOf(legion)->getPropertyStdStr("名字"));
+    setIcon(badge, asObject(legion)->getPropertyStdStr("名字"));
     setSelectedNode(commonPicture(selectedPicture));
     return true;
 }
@@ -49,7 +49,7 @@ void XNodeJTList::buttonComprehensivetClicked(Ref*) {
     getScrollContainer()->removeAllChildren();
     XLTableView* table = XLTableView::createIn(getScrollContainer(), this, "暂无军团");
     table->setPadding(XJTCellItem::padding);
-    table->setItems(listIn(getDataObj(), "军团"), true);
+    table->setItems(rowsOf(getDataObj(), "军团"), true);
 }
 
 void XNodeJTList::buttonAchievementClicked(Ref*) {
@@ -71,7 +71,7 @@ void XNodeJTList::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
 
 XActionDefault* XNodeJTList::createViewAction(Ref* legion) {
     auto* action = XActionDefault::create<XCRAllianceView>();
-    action->request()->setAllianceUid(entryOf(legion)->getPropertyStdStr("uid"));
+    action->request()->setAllianceUid(asObject(legion)->getPropertyStdStr("uid"));
     return action;
 }
 

@@ -8,10 +8,10 @@ XL_REGISTER(XNodeJTRankList)
 
 bool XNodeJTRankList::init(const XCAsObject* rankings) {
     if (!XLXUINode::init()) return false;
-    addStrip(getContainer1(), listIn(rankings, "军团活跃度"));
-    addStrip(getContainer2(), listIn(rankings, "军团充值"));
-    addStrip(getContainer3(), listIn(rankings, "军团建设"));
-    addStrip(getContainer4(), listIn(rankings, "军团争霸"));
+    addStrip(getContainer1(), rowsOf(rankings, "军团活跃度"));
+    addStrip(getContainer2(), rowsOf(rankings, "军团充值"));
+    addStrip(getContainer3(), rowsOf(rankings, "军团建设"));
+    addStrip(getContainer4(), rowsOf(rankings, "军团争霸"));
     return true;
 }
 

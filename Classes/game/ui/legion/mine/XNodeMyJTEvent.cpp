@@ -29,7 +29,7 @@ void XNodeMyJTEvent::refresh() {
 
 void XNodeMyJTEvent::handleS(XActionDefault* action) {
     reveal();
-    _table->setItems(listIn(action, "军团事件", "事件"), true);
+    _table->setItems(rowsOf(action->getData(), "军团事件", "事件"), true);
 }
 
-void XNodeMyJTEvent::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillWithRow<XNodeMyJTEventCellItem>(cell); }
+void XNodeMyJTEvent::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillFixedCell<XNodeMyJTEventCellItem>(cell); }

@@ -11,6 +11,7 @@
 #include "game/ui/legion/XUIJTCtrl.h"
 #include "game/ui/legion/mine/XUIJTLeaderAssignCtrl.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLScreen.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLTextFieldTTF.h"
@@ -63,8 +64,7 @@ void XNodeMyJTInfo::refresh() {
 static void takeOwnOffice(const Array* members) {
     XJTManager* manager = XJTManager::sharedManager();
     manager->setIsSecondLeader(false);
-    for (Ref* each : *members) {
-        const XCAsObject* member = entryOf(each);
+    for (const XCAsObject* member : objectsOf<XCAsObject>(members)) {
         if (member->getPropertyStdStr("军团官员") != XUILogicManager::getUserFast()->getName()) continue;
         const std::string office = member->getPropertyStdStr("职位");
         if (office == "军团长" || office == "副军团长") manager->setIsSecondLeader(true);
@@ -74,9 +74,8 @@ static void takeOwnOffice(const Array* members) {
 
 static Array* officersAmong(const Array* members) {
     Array* officers = Array::create();
-    for (Ref* each : *members) {
-        auto* member = as<XCAsObject>(each);
-        if (member && member->getPropertyStdStr("职位") != "无") officers->addObject(member);
+    for (XCAsObject* member : objectsOf<XCAsObject>(members)) {
+        if (member->getPropertyStdStr("职位") != "无") officers->addObject(member);
     }
     return officers;
 }
@@ -92,7 +91,7 @@ void XNodeMyJTInfo::handleS(XActionDefault* action) {
     showEmblem(legion->getPropertyStdStr("名称"), legion->getPropertyInt("等级"));
     showVipBadge(getXuiNode(), legion->getPropertyInt("军团长的vip状态"));
 
-    const Array* members = listIn(legion, "官员列表");
+    const Array* members = rowsOf(legion, "官员列表");
     takeOwnOffice(members);
     _officerTable->setItems(officersAmong(members), true);
     reveal();
@@ -114,7 +113,7 @@ void XNodeMyJTInfo::showEmblem(const std::string& name, int level) {
     getXuiNode()->addChild(_emblem);
 }
 
-void XNodeMyJTInfo::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillWithRow<XJTMyJTInfoCellItem>(cell); }
+void XNodeMyJTInfo::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillFixedCell<XJTMyJTInfoCellItem>(cell); }
 
 // ---------------------------------------------------------------- editing
 
@@ -161,7 +160,7 @@ void XNodeMyJTInfo::btnQuitClick(Ref*) {
 
 void XNodeMyJTInfo::bindConfirm(bool confirmed, int) {
     if (!confirmed) return;
-    const Array* members = listIn(getDataObj(), "官员列表");
+    const Array* members = objectsIn(rowsOf(getDataObj(), "官员列表"));
     if (XJTManager::isPlayerJTLeader() && members->count() != 1) {
         if (members->count() == 0) return;  // not even he is listed, so there is no telling whom he would leave behind
         XUIJTLeaderAssignCtrl* successors = XUIJTLeaderAssignCtrl::create();

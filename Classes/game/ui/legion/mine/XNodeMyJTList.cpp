@@ -38,17 +38,17 @@ void XNodeMyJTList::refresh() {
 }
 
 void XNodeMyJTList::handleS(XActionDefault* action) {
-    const Array* members = listIn(action, "军团成员", "成员");
+    const Array* members = objectsIn(rowsOf(action->getData(), "军团成员", "成员"));
     _memberTable->setItems(members, false);
     reveal();
-    if (members->count() > 0) showDetails(members->at<Ref>(0));
+    if (!members->empty()) showDetails(members->objectAtIndex(0));
     else getClipZone()->removeAllChildren();
 }
 
-void XNodeMyJTList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillWithRow<XNodeMyJTListCell>(cell); }
+void XNodeMyJTList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillFixedCell<XNodeMyJTListCell>(cell); }
 
 void XNodeMyJTList::showDetails(Ref* member) {
     XNodeMyJTMemberInfo* card = XNodeMyJTMemberInfo::create();
-    card->loadData(entryOf(member));
+    card->loadData(asObject(member));
     slideCardIn(getClipZone(), card);
 }

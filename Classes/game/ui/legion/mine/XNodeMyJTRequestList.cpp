@@ -54,4 +54,6 @@ void XNodeMyJTRequestList::handelS(XActionDefault* action) {
     if (const Array* applicants = objectIn(action, "申请列表")->getPropertyArray("军团")) _table->setItems(applicants, true);
 }
 
-void XNodeMyJTRequestList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillWithRow<XNodeJTRequestCellItem>(cell); }
+void XNodeMyJTRequestList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    fillFixedCell<XNodeJTRequestCellItem>(cell);
+}

@@ -47,7 +47,7 @@ void XNodeMyJTTech::refresh() {
 }
 
 void XNodeMyJTTech::handleR(XActionDefault* action) {
-    setTechArr(listIn(action, "军团科技", "科技"));
+    setTechArr(rowsOf(action->getData(), "军团科技", "科技"));
     btnSelClick(getXuiNode()->tgetXLMenuItem(0, true));
     reveal();
 }

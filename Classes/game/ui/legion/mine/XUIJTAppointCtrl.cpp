@@ -42,7 +42,7 @@ void XUIJTAppointCtrl::appoint(int positionId) {
     auto* action = XActionDefault::create<XCRAllianceGivePosition>();
     action->request()->setAllianceUid(XJTManager::getMyJTUid());
     action->request()->setPositionId(positionId);
-    action->request()->setRoleId(entryOf(getDataObj())->getPropertyStdStr("成员UID"));
+    action->request()->setRoleId(asObject(getDataObj())->getPropertyStdStr("成员UID"));
     action->send(this, &XUIJTAppointCtrl::handleS);
 }
 

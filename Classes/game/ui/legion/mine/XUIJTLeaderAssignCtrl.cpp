@@ -40,6 +40,8 @@ void XUIJTLeaderAssignCtrl::setMembers(const Array* members) {
     if (_transferTable) _transferTable->setItems(members, true);
 }
 
-void XUIJTLeaderAssignCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillWithRow<XNodeLeaderAssignCell>(cell); }
+void XUIJTLeaderAssignCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+    fillFixedCell<XNodeLeaderAssignCell>(cell);
+}
 
 void XUIJTLeaderAssignCtrl::btnCloseClick(Ref*) { hideByDefaultAnim(); }

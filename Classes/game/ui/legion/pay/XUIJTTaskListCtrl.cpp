@@ -34,8 +34,10 @@ void XUIJTTaskListCtrl::viewDidLoad() {
     action->send(this, &XUIJTTaskListCtrl::handleS);
 }
 
-void XUIJTTaskListCtrl::handleS(XActionDefault* action) { _memberTable->setItems(listIn(action, "军团成员", "成员"), true); }
+void XUIJTTaskListCtrl::handleS(XActionDefault* action) {
+    _memberTable->setItems(rowsOf(action->getData(), "军团成员", "成员"), true);
+}
 
-void XUIJTTaskListCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillWithRow<XUIJTTaskListCellCtrl>(cell); }
+void XUIJTTaskListCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillFixedCell<XUIJTTaskListCellCtrl>(cell); }
 
 void XUIJTTaskListCtrl::btnCloseClick(Ref*) { hideByDefaultAnim(); }

@@ -1,6 +1,7 @@
 #include "game/ui/shop/activity/XNodeShopActivityCtrl.h"
 
 #include "game/request/shop/ShopRequests.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/shop/activity/GoodsPanels.h"
 #include "game/ui/shop/draw/XNodeShopActivityHotSpringCtrl.h"
@@ -31,13 +32,8 @@ static Node* createPanel(const std::string& activity, XCAsObject* answer) {
     return nullptr;
 }
 
-static XCAsObject* objectIn(const XCAsObject* parent, const std::string& key) {
-    return parent ? as<XCAsObject>(parent->getProperty(key)) : nullptr;
-}
-
 Array* XNodeShopActivityCtrl::goodsOf(const XCAsObject* answer, const std::string& activity) {
-    const XCAsObject* info = objectIn(objectIn(answer, "商城活动信息"), activity);
-    return info ? as<Array>(info->getProperty(activity)) : nullptr;
+    return rowsOf(objectIn(answer, "商城活动信息"), activity.c_str(), activity.c_str());
 }
 
 bool XNodeShopActivityCtrl::init() {
@@ -62,8 +58,7 @@ void XNodeShopActivityCtrl::handle(XCAsObject* answer) {
     setDataObj(objectIn(answer, "商城活动信息"));
     auto* mall = XGroupManager::sharedManager()->getShopMallController();
     if (mall && !answer->getPropertyBool("活动是否显示红点")) mall->setTabRedMark(XUIShopMallController::activitiesTab, false);
-    const XCAsObject* kinds = objectIn(answer, "商城活动类型");
-    _table->setItems(kinds ? kinds->getPropertyArray("今天的活动名字") : nullptr, true);
+    _table->setItems(rowsOf(answer, "商城活动类型", "今天的活动名字"), true);
 }
 
 void XNodeShopActivityCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

@@ -86,8 +86,7 @@ const char* XNodeTalentChangeUpShowCtrl::getReplaceCaption() const {
 }
 
 void XNodeTalentChangeUpShowCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    cell->setCanSelected(false);
-    fillCell<XNodeTalentChangeUpCell>(cell);
+    fillFixedCell<XNodeTalentChangeUpCell>(cell);
 }
 
 // ---------------------------------------------------------------- into a hole and out of it

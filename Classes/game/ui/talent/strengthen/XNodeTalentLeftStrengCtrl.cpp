@@ -57,8 +57,7 @@ void XNodeTalentLeftStrengCtrl::showPictures(const XCAsObject* detail) {
 }
 
 void XNodeTalentLeftStrengCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    cell->setCanSelected(false);
-    fillCell<XNodeTalentLeftStrengCell>(cell);
+    fillFixedCell<XNodeTalentLeftStrengCell>(cell);
 }
 
 // ---------------------------------------------------------------- what becomes of it

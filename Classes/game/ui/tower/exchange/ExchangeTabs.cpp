@@ -37,8 +37,7 @@ void XNodeBaizhanExchangeTab::serviceFinished(XActionDefault* action) {
     const XCAsObject* data = action->getData();
     if (!data) return;
     getLabelGold()->setNumber(data->getPropertyInt("刷新商品需要元宝数"));
-    const XCAsObject* offer = data->getPropertyAsObj("兑换列表");
-    Array* goods = offer ? offer->getPropertyArray("兑换物品") : nullptr;
+    Array* goods = rowsOf(data, "兑换列表", "兑换物品");
     // The grid shows whole lists only, and what it shows must be what a tap buys.
     if (!goods || goods->count() != getUnits()->count()) return;
     _goods = goods;

@@ -29,14 +29,6 @@ struct CellsTest : PlayerTest {
         XGlobalDefinition::readText("{}", true);
         PlayerTest::TearDown();
     }
-    static XCItemSpec* spec(const char* id) { return XCItemSpecManager::sharedManager()->getItemForID(id); }
-    template <class T>
-    static T* own(const char* id, const std::string& fields = "{}") {
-        T* record = T::create();
-        record->setItemId(id);
-        record->parseFromObject(object(fields));
-        return record;
-    }
     static std::string texts(const Node* node) {
         std::string all;
         for (Node* child : node->getChildren()) {
