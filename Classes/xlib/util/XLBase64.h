@@ -13,6 +13,11 @@ public:
     // Both empty out first, and answer whether it holds anything afterwards.
     static bool decode(std::string_view text, std::string& out);
     static bool encode(std::string_view bytes, std::string& out) { return encodeFromData(bytes.data(), bytes.size(), out); }
+    static std::string encode(std::string_view bytes) {
+        std::string text;
+        encode(bytes, text);
+        return text;
+    }
     // For texts that players wrote.
     static bool decodeAndFixUTF8(std::string_view text, std::string& out);
     // Null when nothing was decoded.

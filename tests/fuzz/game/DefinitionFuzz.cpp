@@ -10,7 +10,7 @@
 // The settings that the game goes by, while somebody taps about in the windows that read them. The damage adds up until the
 // settings begin anew.
 struct DefinitionFuzz : ClientFuzz<> {
-    DefinitionFuzz() : ClientFuzz(Form::Json, 400) {
+    DefinitionFuzz() : ClientFuzz(Form::Json, 2000) {
         sound = server.act(uid, "SyncGlobalAction")["data"]["global"].asString();
         const Json::Value sections = practice::fromJsonText(sound);
         for (const std::string& name : sections.getMemberNames())

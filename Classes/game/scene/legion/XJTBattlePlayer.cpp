@@ -181,11 +181,9 @@ static std::string victoryLine(const std::string& winner, const std::string& los
 
 static XCPChat* createChat(const std::string& line) {
     static long long s_sendTime = 0;  // only orders the lines
-    std::string content;
-    XLBase64::encode(line, content);
     XCPChat* chat = XCPChat::create();
     chat->setTypeId(ChatType::LegionBattle);
-    chat->setContent(content);
+    chat->setContent(XLBase64::encode(line));
     chat->setSendTime(s_sendTime++);
     return chat;
 }

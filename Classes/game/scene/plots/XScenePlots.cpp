@@ -109,10 +109,8 @@ void XScenePlots::showThefts(const Array* thefts) {
 
     Array* chats = Array::create();
     for (const XCAsObject* theft : objectsOf<XCAsObject>(thefts)) {
-        std::string content;
-        XLBase64::encode(getTheftLine(*theft), content);
         XCPChat* chat = XCPChat::create();
-        chat->setContent(content);
+        chat->setContent(XLBase64::encode(getTheftLine(*theft)));
         chat->setSenderUid(theft->getPropertyStdStr("thiefId"));
         chat->setSenderName(theft->getPropertyStdStr("thiefName"));
         chat->setTypeId(_kind.chatType);

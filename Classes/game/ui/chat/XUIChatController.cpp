@@ -6,6 +6,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/chat/ChatRequests.h"
 #include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/XChatLabelCache.h"
@@ -169,12 +170,12 @@ void XUIChatController::btnSendClick(Ref*) {
     const bool isPrivate = _sendTypeId == ChatType::Private;
     XLTextFieldTTF* field = isPrivate ? _privateContentField : _chatField;
     const std::string text = field->getString();
-    if (XUILogicManager::containsInvalidStr(text)) return field->setString(XUILogicManager::getReplacedInvalidStr(text));
+    if (!isTypedTextAllowed(field, text)) return;
 
     auto* action = XActionDefault::create<XCRChatSend>();
     action->request()->setTypeId(_sendTypeId);
     if (isPrivate) action->request()->setNick(_nickField->getString());
-    if (std::string content; XLBase64::encode(text, content)) action->request()->setContent(content);
+    action->request()->setContent(XLBase64::encode(text));
     action->startWaiting(getChatSendBtn());
     action->setOnlyOnStage(this);
     action->send(this, [this, field, text] { handleChat(field, text); });

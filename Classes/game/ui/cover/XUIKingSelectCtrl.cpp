@@ -1,6 +1,7 @@
 #include "game/ui/cover/XUIKingSelectCtrl.h"
 
 #include "game/login/LoginServices.h"
+#include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/text/XLLocal.h"
@@ -37,7 +38,7 @@ void XUIKingSelectCtrl::btnSelectClick(Ref* sender) {
 
 void XUIKingSelectCtrl::btnStartClick(Ref*) {
     const std::string name = _nameField->getString();
-    if (XUILogicManager::containsInvalidStr(name)) return _nameField->setString(XUILogicManager::getReplacedInvalidStr(name));
+    if (!isTypedTextAllowed(_nameField, name)) return;
     XGameRegisterService* service = XGameRegisterService::create();
     service->setName(name);
     service->setIcon(selectedIcon);

@@ -2,8 +2,8 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/shop/XCGShopDefinition.h"
+#include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/pay/RechargeMall.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLBase64.h"
@@ -20,14 +20,8 @@ bool checkGroupIsOpen() {
 }
 
 std::optional<std::string> encodeCheckedText(XLTextFieldTTF* field) {
-    const std::string text = field->getString();
-    if (XUILogicManager::containsInvalidStr(text)) {
-        field->setString(XUILogicManager::getReplacedInvalidStr(text));
-        return {};
-    }
-    std::string encoded;
-    XLBase64::encode(text, encoded);
-    return encoded;
+    if (!isTypedTextAllowed(field)) return {};
+    return XLBase64::encode(field->getString());
 }
 
 void showGroupWindow(XLUIViewController* window) {

@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/mail/MailRequests.h"
+#include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XNodeMailList.h"
 #include "xlib/text/XLLocal.h"
@@ -52,10 +53,8 @@ static XActionDefault* questionToService(const std::string& content) {
 }
 
 void XNodeMailSendWindow::btnSendMailClick(Ref*) {
-    const std::string text = _textField->getString();
-    if (XUILogicManager::containsInvalidStr(text)) return _textField->setString(XUILogicManager::getReplacedInvalidStr(text));
-    std::string content;
-    XLBase64::encode(text, content);
+    if (!isTypedTextAllowed(_textField)) return;
+    const std::string content = XLBase64::encode(_textField->getString());
     XActionDefault* action = _toCustomerService ? questionToService(content) : letterTo(_receiverField->getString(), content);
     action->setWaitingText(XLLocal::localized("发送"));
     action->send(this, &XNodeMailSendWindow::handleSendMail);

@@ -3,6 +3,7 @@
 #include "game/model/view/XIconCreator.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
+#include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -50,17 +51,11 @@ void XUICertificationAddCtrl::buttonAddClicked(Ref*) {
     if (_name->getString().empty() || _number->getString().empty())
         return postMessage(XLLocal::localized("真实姓名和证件号码不能为空！"));
     for (XLTextFieldTTF* field : {_name, _number}) {
-        const std::string text = field->getString();
-        if (XUILogicManager::containsInvalidStr(text)) return field->setString(XUILogicManager::getReplacedInvalidStr(text));
+        if (!isTypedTextAllowed(field)) return;
     }
-    const auto encoded = [](XLTextFieldTTF* field) {
-        std::string text;
-        XLBase64::encode(field->getString(), text);
-        return text;
-    };
     auto* action = XActionDefault::create<XCRCertificate>();
-    action->request()->setName(encoded(_name));
-    action->request()->setId(encoded(_number));
+    action->request()->setName(XLBase64::encode(_name->getString()));
+    action->request()->setId(XLBase64::encode(_number->getString()));
     action->request()->setType(_documentType);
     action->send(this, &XUICertificationAddCtrl::handle);
 }

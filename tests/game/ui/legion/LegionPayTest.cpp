@@ -171,20 +171,27 @@ TEST_F(LegionPayTest, TheLeaderSetsThePay) {
     join(Office::Leader);
     setPay("", object({{"pool", object({{"coin", 12345}})}, {"high", object({{"gold", 3}})}}));
     tap("设置军饷");
+    EXPECT_EQ(text("dNum") + "/" + text("gNum"), "4/2");
     tap("dOpenClick");
     picture("pay setting of one tier");
     slideTo(30, "dSliderContainer1");
     slideTo(5, "dSliderContainer2");
     tap("dBtnMax3");
+    slideTo(2, "dSliderContainer4");
+    slideTo(1, "dSliderContainer5");
     tap("setButton");
     EXPECT_THAT(answer(false), HasSubstr("一档"));
 
     tap("gOpenClick");
     EXPECT_EQ(text("gLaberNum1") + "/" + text("gLaberNum4"), "3000/3");
     tap("gBtnMax1");
+    slideTo(6, "gSliderContainer2");
+    slideTo(4, "gSliderContainer3");
     slideTo(2, "gSliderContainer5");
     tap("coinMax");
+    slideTo(3, "tokenSliderContainer");
     slideTo(4, "goldSliderContainer");
+    slideTo(2, "cropSliderContainer");
     tap("btnShowInfoClick");
     picture("pay explanation");
     tap(Vec2(400, 450));
@@ -200,8 +207,9 @@ TEST_F(LegionPayTest, TheLeaderSetsThePay) {
     sent();
     tap("setButton");
     answer(true);
-    EXPECT_EQ(risen(), "设置军饷数据成功\n您已成功补充军饷7655银币\n您已成功补充军饷4元宝");
-    EXPECT_EQ(gainSince(before), (PayAmounts{-7655, 0, -4, 0}));
+    EXPECT_EQ(risen(), "设置军饷数据成功\n您已成功补充军饷19655银币\n您已成功补充军饷3军令\n"
+                       "您已成功补充军饷4元宝\n您已成功补充军饷2000粮草");
+    EXPECT_EQ(gainSince(before), (PayAmounts{-19655, -3, -4, -2000}));
     EXPECT_THAT(sent(), ElementsAre(action, "AllianceTechListAction"));
     EXPECT_FALSE(window<XUIJTTaskSetCtrl>());
 
@@ -210,7 +218,7 @@ TEST_F(LegionPayTest, TheLeaderSetsThePay) {
     for (const char* tier : {"dLaberNum", "gLaberNum"}) {
         for (char number = '1'; number <= '5'; ++number) shown += text(std::string(tier) + number) + " ";
     }
-    EXPECT_EQ(shown, "3000 5000 5 0 0 5000 0 0 3 2000 ");
+    EXPECT_EQ(shown, "3000 5000 5 2 1000 5000 6000 4 3 2000 ");
     EXPECT_FALSE(sees("dBtnGet") || sees("gBtnGet"));
 }
 

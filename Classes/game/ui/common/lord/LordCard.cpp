@@ -3,6 +3,7 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
+#include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/lord/XUIKingBottom.h"
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/ranking/FirstStrike.h"
@@ -82,13 +83,10 @@ void LordCard::addDescriptionField(XLNode* card, const std::string& description)
 }
 
 bool LordCard::onTextFieldDetachWithIME(TextField* field) {
-    const std::string text = field->getString();
-    if (XUILogicManager::containsInvalidStr(text)) {
-        field->setString(XUILogicManager::getReplacedInvalidStr(text));
-    } else if (XUILogicManager::getUserFast()) {  // the keyboard also goes when he is led back to the cover
-        auto* action = XActionDefault::create<XCRUpdateDescription>();
-        action->request()->setDescription(text);
-        action->send();
-    }
+    // The keyboard also goes when he is led back to the cover.
+    if (!isTypedTextAllowed(field) || !XUILogicManager::getUserFast()) return false;
+    auto* action = XActionDefault::create<XCRUpdateDescription>();
+    action->request()->setDescription(field->getString());
+    action->send();
     return false;
 }

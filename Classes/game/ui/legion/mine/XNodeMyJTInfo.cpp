@@ -3,6 +3,7 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/legion/LegionRequests.h"
+#include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/legion/XJTGraph.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/picture/VipBadge.h"
@@ -138,10 +139,7 @@ bool XNodeMyJTInfo::onTextFieldDetach(TextField* field) {
 
     const std::string prefix = XLLocal::localized(isDeclaration ? "军团宣言：" : "军团公告：");
     const std::string text = XLStringUtil::replace(field->getString(), prefix, "");
-    if (XUILogicManager::containsInvalidStr(text)) {
-        field->setString(XUILogicManager::getReplacedInvalidStr(text));
-        return false;
-    }
+    if (!isTypedTextAllowed(field, text)) return false;
     XActionDefault* action = isDeclaration ? createDeclarationUpdate(text) : createNoticeUpdate(text);
     action->setOnlyOnStage(this);
     action->send(this, &XNodeMyJTInfo::refresh);

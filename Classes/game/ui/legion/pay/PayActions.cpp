@@ -48,10 +48,8 @@ XActionDefault* supplyPay(const PayAmounts& amounts) {
 }
 
 XActionDefault* savePayRemark(const std::string& remark) {
-    std::string content;
-    XLBase64::encode(remark, content);
     return payAction([&](XCRAllianceTask& request) {
-        request.setContent(content);
+        request.setContent(XLBase64::encode(remark));
         request.setIsSetContent(true);
     });
 }

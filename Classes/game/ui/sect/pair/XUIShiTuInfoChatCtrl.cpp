@@ -5,6 +5,7 @@
 #include "game/request/chat/ChatRequests.h"
 #include "game/ui/chat/ChatType.h"
 #include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/XChatLabelCache.h"
 #include "game/ui/common/registry/XShiTuManager.h"
@@ -82,11 +83,11 @@ void XUIShiTuInfoChatCtrl::updateChat(float) {
 void XUIShiTuInfoChatCtrl::btnSendClick(Ref*) {
     if (!sectDefinition()->getShiTuIsOpen()) return XLPostMessage(XLLocal::localized("功能暂未开启，请时刻关注哦"));
     const std::string text = _chatField->getString();
-    if (XUILogicManager::containsInvalidStr(text)) return _chatField->setString(XUILogicManager::getReplacedInvalidStr(text));
+    if (!isTypedTextAllowed(_chatField, text)) return;
 
     auto* action = XActionDefault::create<XCRChatSend>();
     action->request()->setTypeId(ChatType::ShiTu);
-    if (std::string content; XLBase64::encode(text, content)) action->request()->setContent(content);
+    action->request()->setContent(XLBase64::encode(text));
     action->startWaiting(getChatSendBtn(), true);
     action->setOnlyOnStage(this);
     action->send(this, [this, text](XActionDefault* sent) { handleChat(sent, text); });
