@@ -90,7 +90,9 @@ static void bringBoss(PracticeServer& server) { server.passTime(2 * 3600 + 60); 
 static const Tour tours[] = {
     {"Rest", {}, {"XUIQueueController", "XUISoldierController", "XUIFarmHouseContoller"}},
     {.name = "NewPlayer", .ways = {Tour::everyWay}, .screens = {"XSceneHome"}, .isNewPlayer = true},
-    {"Settings", {"buttonConfigClick", "btnHeadClick"}, {"XUIConfigCtrl", "XUIKingTopInfoCtrl", "XUIAnnounController"}},
+    {"Settings",
+     {"buttonConfigClick", "btnHeadClick"},
+     {"XUIConfigCtrl", "XUIKingTopInfoCtrl", "XUIShiTuChangeHeadCtrl", "XUIAnnounController"}},
     {"Certificate", {"buttonCertificationClick"}, {"XUICertificationLoginCtrl", "XUICertificationAddCtrl"}, askForCertificate},
     {"ChatAndMail",
      {"XMenuStatus btnChatClick", "btnOpenChatClick", "btnMailClick", "showMailBtnClick"},

@@ -22,14 +22,21 @@ bool XUIKingTopInfoCtrl::init(XCAsObject* answer) {
 void XUIKingTopInfoCtrl::viewDidLoad() {
     XLUIViewController::viewDidLoad();
     if (!getXuiNode()) return;
+    getButtonHead()->setVisible(!getDataObj());
     if (getDataObj()) LordCard::showOther(getXuiNode(), *getDataObj());
     else if (const XCUserProfile* profile = XUILogicManager::getUserFast()) showSelf(*profile);
+}
+
+void XUIKingTopInfoCtrl::buttonHeadClicked(Ref*) {
+    hideByDefaultAnim();
+    XWindows::open("XUIShiTuChangeHeadCtrl");
 }
 
 void XUIKingTopInfoCtrl::showSelf(const XCUserProfile& profile) {
     static constexpr int trialVip = 0;
     XLNode* card = getXuiNode();
     _card.showSelf(card, profile, "%s(%d级)");
+    getButtonHead()->getParent()->setZOrder(1);  // before the head
     showFirstStrike(card, profile.getFirstStrike(), profile.getFirstStrikeVipAdd());
     if (profile.getVipLevel() == 0) {
         if (profile.getIsNewHandVip() || profile.getIsNewHandExtend()) showVipBadge(card, trialVip);

@@ -2,13 +2,16 @@
 
 #include "game/ui/common/lord/LordCard.h"
 #include "xlib/panel/XLUIViewController.h"
+#include "xlib/widget/XLMenuItem.h"
 
 // The card of a lord. Without an answer it is the player's own, on which he may describe himself.
 class XUIKingTopInfoCtrl : public XLUIViewController {
     XL_PANEL(XUIKingTopInfoCtrl, XLUIViewController, "king_background", dimmed)
     using XLUIViewController::init;
     virtual bool init(XCAsObject* answer);
-    XL_VALUE(XCAsObject*, DataObj)  // the other lord
+    XL_VALUE(XCAsObject*, DataObj)   // the other lord
+    XL_NODE(XLMenuItem, ButtonHead)  // on his own picture only
+    XL_HANDLER(buttonHeadClicked)
 
     void viewDidLoad() override;
 

@@ -9,6 +9,7 @@
 #include "game/ui/sect/SectRules.h"
 #include "game/ui/sect/XUIOldManInvitedAllCtrl.h"
 #include "game/ui/sect/XUIOldManInvitedMessageCtrl.h"
+#include "game/ui/sect/XUIShiTuFameNotEnoughCtrl.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
@@ -43,6 +44,11 @@ void XUIOldManInvitedController::refreshUI() {
 void XUIOldManInvitedController::chuShiProObserverNotif(XUserProfileNotif*) {
     showFame(getLabelFame(), getProfile()->getChuShiPro());
     getLabelMy()->setColor(fameColor(getProfile()->getChuShiPro()));
+}
+
+// Lost fame comes back by itself, and he sees when.
+void XUIOldManInvitedController::fameClicked(Ref*) {
+    if (getProfile()->getChuShiPro() < 0) XUIShiTuFameNotEnoughCtrl::create()->showByDefaultAnim();
 }
 
 void XUIOldManInvitedController::invitedApprenticeClicked(Ref*) {

@@ -15,6 +15,7 @@ class XUIOldManInvitedController : public XUIOldManDialog {
     XL_NODE(XLLabelTTF, LabelMy)  // the caption of his fame
     XL_NODE(XLLabelTTF, LabelFame)
     XL_NODE(XLLabelTTF, LabelChat)  // what the old man says
+    XL_HANDLER(fameClicked)
     XL_HANDLER(invitedApprenticeClicked)
     XL_HANDLER(invitedTeacherClicked)
     XL_HANDLER(invitedInfoClicked)

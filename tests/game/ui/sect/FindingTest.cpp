@@ -8,6 +8,7 @@
 #include "game/ui/sect/XUIOldManInvitedMessageCell.h"
 #include "game/ui/sect/XUIOldManInvitedMessageCtrl.h"
 #include "game/ui/sect/XUIOldManInvitedNameCtrl.h"
+#include "game/ui/sect/XUIShiTuFameNotEnoughCtrl.h"
 #include "game/world/XWindows.h"
 #include "practice/chat/Chat.h"
 #include "practice/sect/Sect.h"
@@ -113,6 +114,9 @@ TEST_F(SectFindingTest, InvitationWindowFollowsFameLevelAndTheSwitch) {
     tap(oldMan);
     EXPECT_EQ(text("labelFame"), "-1");
     EXPECT_EQ(node("labelMy")->getColor(), (Color3B{255, 0, 0}));
+    tap("fameClicked");
+    EXPECT_TRUE(window<XUIShiTuFameNotEnoughCtrl>());
+    closeWindow();
 
     tap("seletedClicked");
     EXPECT_FALSE(sees("seleted"));

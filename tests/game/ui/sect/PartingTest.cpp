@@ -204,7 +204,7 @@ TEST_F(SectPartingTest, GraduationPaysBothByTheChosenGrade) {
     EXPECT_NE(server.act(uid, "ShiTuLearnEnoughAction", object({{"isLearnEnough", true}}))["code"], 200);
 }
 
-// ---------------------------------------------------------------- without an opener
+// ---------------------------------------------------------------- gold, fame and heads
 
 TEST_F(SectPartingTest, GraduationGoldIsCollectedOnce) {
     set("hidden.graduationGold", 300);
@@ -237,7 +237,8 @@ TEST_F(SectPartingTest, ChosenHeadShowsInTheCorner) {
     const auto shownHead = [] {
         return as<Sprite>(XUILogicManager::sharedManger()->getMenuStatus()->getKingHeadIcon()->getNormalImage())->getTexture();
     };
-    openByName("XUIShiTuChangeHeadCtrl");
+    tap("btnHeadClick");
+    tap("buttonHead");
     tap(Target("headIcon").in(row(2)));
     picture("sect heads");
     tap("buttonChange");
