@@ -76,6 +76,7 @@ void XToolBarTouCai_test::showGain(const HuntTotals& gain, Vec2 place) {
     removeChildByTag(gainTag);
     XLLabelTTF* label = XLLabelTTF::create(describe(gain), 20.0f);
     label->setColor({255, 255, 0});
+    label->setShadowVisible(true);
     addChild(label, 0, gainTag, true);
     const float half = label->getContentSize().width * label->getScale() / 2;
     label->setPosition(MINMAX(place.x, half, getContentSize().width - half), place.y);

@@ -16,7 +16,8 @@ void XMenuStatus::mailsObserverNotif() {
 
 void XMenuStatus::refreshMailSigns() {
     mailsObserverNotif();
-    if (auto* notice = as<XUINodeMailBattle>(getBattleNotice())) notice->refreshNode();
+    auto* notice = as<XUINodeMailBattle>(getBattleNotice());
+    if (notice && !_isReduced) notice->refreshNode();
 }
 
 void XMenuStatus::handleExclamation() {

@@ -247,6 +247,7 @@ TEST_F(LegionWarTest, HeWatchesAFriendSeesTheEndTakesThePrizesAndReviewsTheWar) 
     picture("war map in review");
     EXPECT_EQ(text("phaseTime"), "战斗结束");
     EXPECT_FALSE(sees("btnFlush") || sees("timeLabel") || sees("typeWar"));
+    EXPECT_FALSE(sees("XUINodeMailBattle")) << "the mailbox has brought back what the map hides";
 }
 
 TEST_F(LegionWarTest, OneWhoHasNotPetitionedComesByTheMailAndWatches) {
