@@ -104,6 +104,7 @@ bool XLTable<Table, Cell, Index, Delegate>::init(const Size& size) {
     _emptyMessage = XLLocal::localized(defaultEmptyMessage);
     _labelEmpty = XLLabelTTF::create(_emptyMessage);
     _labelEmpty->setPosition(getPointCenter());
+    _labelEmpty->setColor(Color3B{200, 168, 120});
     _labelEmpty->setVisible(false);
     addChild(_labelEmpty);
     return true;

@@ -72,11 +72,11 @@ XLTextFit XLTextFit::find(const std::string& text, const std::string& fontName, 
     return {smallest, lines.size() <= room ? text : cutOff(letters, lines[room - 1].begin, font, box.width)};
 }
 
-Size XLTextFit::grow(const std::string& text, const std::string& fontName, const Size& box, const Size& limit) {
-    constexpr float widthStep = 4 * smallestSize;
+Size XLTextFit::grow(const std::string& text, const std::string& fontName, float fontSize, const Size& box, const Size& limit) {
+    const float widthStep = 4 * fontSize;
     Letters letters;
     decodeText(text, letters);
-    Font& font = Font::find(fontName, smallestSize);
+    Font& font = Font::find(fontName, fontSize);
     for (float width = box.width;; width += widthStep) {
         const Size room{std::min(width, limit.width), 0};
         const auto height = static_cast<float>(linesOf(letters, font, room).size()) * static_cast<float>(font.getLineHeight());

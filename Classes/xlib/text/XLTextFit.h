@@ -7,8 +7,8 @@
 struct XLTextFit {
     static constexpr float smallestSize = 14;
     static XLTextFit find(const std::string& text, const std::string& font, float largestSize, const Size& box);
-    // The box, made higher and then wider until it holds the text in the smallest letters, but never larger than the limit.
-    static Size grow(const std::string& text, const std::string& font, const Size& box, const Size& limit);
+    // The box, made higher and then wider until it holds the text in letters of this size, but never larger than the limit.
+    static Size grow(const std::string& text, const std::string& font, float fontSize, const Size& box, const Size& limit);
     // As much of the text's end as the box holds in letters of this size.
     static std::string lastPart(const std::string& text, const std::string& font, float size, const Size& box);
 

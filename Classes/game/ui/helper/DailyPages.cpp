@@ -63,7 +63,7 @@ bool HelperDailyCell::initWithEntry(Ref* model) {
         layout->tsetString(obtainTag, entry.getObtain());
         showPictureRow(layout->getChildByTag(rewardsTag), entry.getRewardOld1());
         showHelperIcon(getImg(), entry.getIcon());
-        addChosenShade(this, {getContentSize().width - 11, getContentSize().height * 3 / 4}, 16);
+        markWhenChosen(this, "newPlayerDailyChosen");
     });
     return getXuiNode();
 }

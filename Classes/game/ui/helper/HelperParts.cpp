@@ -2,7 +2,6 @@
 
 #include "game/ui/common/picture/CellParts.h"
 #include "xlib/asset/XLBundle.h"
-#include "xlib/node/XLLayerColor.h"
 #include "xlib/util/XLStringUtil.h"
 
 void showHelperIcon(Node* frame, const std::string& icon) {
@@ -27,11 +26,8 @@ void showPictureRow(Node* place, const std::string& numbers) {
     }
 }
 
-void addChosenShade(XLXUIRow* row, const Size& size, float lift) {
-    XLLayerColor* shade = XLLayerColor::create(0x66241111, size);
-    shade->clearLayerProperties();
-    shade->setAnchorPoint(XL_HCENTER_VCENTER);
-    shade->setBorderColor(Color3B{255, 226, 122});  // a shade alone hardly shows on dark wood
-    row->setSelectedNode(shade);
-    shade->setPositionY(shade->getPositionY() + lift);
+void markWhenChosen(XLXUIRow* row, const char* layoutName) {
+    XLNode* mark = XLXUIReader::sharedReader()->createNodeFromName(layoutName);
+    if (mark) mark->setAnchorPoint(XL_HCENTER_VCENTER);
+    row->setSelectedNode(mark);
 }

@@ -7,5 +7,5 @@
 void showHelperIcon(Node* frame, const std::string& icon);
 // Small common pictures in a row, "286_290", in place of all that was in the node.
 void showPictureRow(Node* place, const std::string& numbers);
-// What darkens a row while it is the chosen one.
-void addChosenShade(XLXUIRow* row, const Size& size, float lift);
+// Shows this layout in the middle of a row while it is the chosen one.
+void markWhenChosen(XLXUIRow* row, const char* layoutName);

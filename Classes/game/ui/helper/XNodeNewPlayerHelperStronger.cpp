@@ -59,7 +59,7 @@ bool XWq3CellLeftXNodeNewPlayerHelperStronger::init(Ref* model) {
     getXuiNode()->tsetString(nameTag, topic->getName());
     getXuiNode()->tsetString(gainTag, topic->getObtain());
     showHelperIcon(getImg(), topic->getIcon());
-    addChosenShade(this, getContentSize(), 0);
+    markWhenChosen(this, "newPlayerStrongerChosen");
     return true;
 }
 

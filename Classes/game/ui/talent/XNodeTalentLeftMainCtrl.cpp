@@ -6,7 +6,6 @@
 #include "game/ui/talent/XUITalentMainCtrl.h"
 #include "game/ui/talent/catalogue/XNodeTalentRightCtrl.h"
 #include "game/ui/talent/detail/XNodeTalentChangeUpShowCtrl.h"
-#include "xlib/node/XLLayerColor.h"
 #include "xlib/util/XLRead.h"
 
 XL_REGISTER(XNodeTalentLeftMainCtrl)
@@ -50,10 +49,7 @@ void XNodeTalentLeftMainCtrl::showTalent(int hole, const XCPTalent* talent) {
 
     XLLabelTTF* grade = createGradeLabel(talent->getGrade());
     grade->setExactFontSize(18);
-    // Green is lost on the ribbon of the quality.
-    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0xE0000000), grade->getContentSize());
-    ground->clearLayerProperties();
-    grade->addChild(ground, -1);
+    addTextGround(grade);  // green is lost on the ribbon of the quality
     grade->setPosition(XLNodeUtil::getPoint(picture, {0.7f, 0.2f}));
     picture->addChild(grade, 2, firstGradeTag + hole);
 }

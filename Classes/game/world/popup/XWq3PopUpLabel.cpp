@@ -48,6 +48,23 @@ bool XWq3PopUpLabel::init(const std::string& text) {
     return true;
 }
 
+// Those that are still to be seen where this one begins go up above it, and rise on together with it.
+void XWq3PopUpLabel::liftOlder(Node* toolbar, float wait) {
+    Rect column = getBoundingBox();
+    const std::vector<Node*> newestFirst(toolbar->getChildren().rbegin(), toolbar->getChildren().rend());
+    for (Node* other : newestFirst) {
+        const Rect box = other->getBoundingBox();
+        if (other == this || !as<XWq3PopUpLabel>(other) || !box.intersectsRect(column)) continue;
+        if (column.getMaxY() + box.size.height > _screenSize.height) {
+            other->removeFromParent();
+            continue;
+        }
+        other->setPosition(other->getPosition() + Vec2{0, column.getMaxY() - box.getMinY()});
+        other->runAction(Sequence::create(Delay::create(wait), MoveBy::create(1, {0, ascent})));
+        column.size.height += box.size.height;
+    }
+}
+
 bool XWq3PopUpLabel::startHideAnimation(Node* node, Vec2 ratio) {
     XLToolbar* toolbar = XLRefrence::sharedRefrence()->getCurToolbar();
     if (!toolbar) return false;
@@ -57,8 +74,9 @@ bool XWq3PopUpLabel::startHideAnimation(Node* node, Vec2 ratio) {
     setPosition(host->convertToWorldSpace(XLNodeUtil::getPoint(host, ratio)));
     setPosition(getPosition() + wayInto(room(), getBoundingBox()));
 
-    const bool isShort = XLStringUtil::splitToOneWord(_text).size() < 9;
-    runAction(Sequence::create(Delay::create(isShort ? 1 : 2),
+    const float wait = XLStringUtil::splitToOneWord(_text).size() < 9 ? 1 : 2;
+    liftOlder(toolbar, wait);
+    runAction(Sequence::create(Delay::create(wait),
                                Parallel::create(MoveBy::create(1, {0, ascent}), FadeOut::create(1)), RemoveSelf::create()));
     return true;
 }

@@ -20,5 +20,7 @@ public:
     virtual bool startHideAnimation(Node* node, Vec2 ratio);
 
 private:
+    void liftOlder(Node* toolbar, float wait);
+
     std::string _text;
 };

@@ -116,6 +116,23 @@ TEST_F(PopUpTest, RewardRisesAndGoes) {
     EXPECT_FALSE(XWq3PopUpLabel::create("a")->startHideAnimation(nullptr, {}));
 }
 
+TEST_F(PopUpTest, RisingTextsNeverCoverEachOther) {
+    const Node* toolbar = world->getCurToolbar();
+    for (int i = 0; i < 12; ++i) {
+        XWq3PopUpLabel::create(i % 2 ? "获得4300银币" : "“黄忠”什么也没领悟到")->startHideAnimation(nullptr, XL_HCENTER_VCENTER);
+        EXPECT_EQ(toolbar->getChildren().back()->getPosition(), (Vec2{400, 240}));
+        for (int frame = 0; frame < 13; ++frame, step()) {
+            const auto& labels = toolbar->getChildren();
+            for (size_t older = 0; older + 1 < labels.size(); ++older) {
+                const Rect box = labels[older]->getBoundingBox(), next = labels[older + 1]->getBoundingBox();
+                ASSERT_LT(box.intersection(next).size.height, 0.01f) << i << ", " << frame;
+                ASSERT_LE(box.getMinY(), 480);
+            }
+        }
+    }
+    EXPECT_GT(toolbar->getChildrenCount(), 2);
+}
+
 TEST_F(PopUpTest, RisingTextHasADarkBorderForBrightGround) {
     XWq3PopUpLabel* label = XWq3PopUpLabel::create("国");
     label->setPosition(30, 30);
@@ -154,6 +171,25 @@ TEST_F(PopUpTest, EachTipClosesItselfAlone) {
     tap(beside);
     step(10);
     EXPECT_EQ(ground->getChildrenCount(), 1);
+}
+
+TEST_F(PopUpTest, TipLeavesItsButtonFree) {
+    for (Vec2 place : {Vec2{760, 440}, Vec2{20, 20}, Vec2{400, 240}, Vec2{780, 10}}) {
+        Node *menu = Node::create(), *button = Node::create();
+        world->getCurToolbar()->addChild(menu);
+        menu->setPosition(place);
+        menu->addChild(button);
+        button->setContentSize({30, 30});
+        button->setAnchorPoint(XL_HCENTER_VCENTER);
+        XWq3TipNode::showm(button, "说明", {334, 84}, -112, 0);
+        step(10);
+        const Rect box = world->getCurToolbar()->getChildren().back()->getBoundingBox();
+        EXPECT_FALSE(box.intersectsRect({place - Vec2{15, 15}, {30, 30}})) << place.x;
+        EXPECT_EQ(box.intersection(_screenRect).size, box.size) << place.x;
+        tap(beside);
+        step(10);
+        menu->removeFromParent();
+    }
 }
 
 TEST_F(PopUpTest, TipOfARowIsNotCutOffByItsList) {

@@ -5,14 +5,13 @@
 #include "game/model/view/XIconCreator.h"
 #include "game/model/view/XPEquip.h"
 #include "game/ui/common/picture/CellParts.h"
-#include "xlib/node/XLLayerColor.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLMenuItem.h"
 
 XL_REGISTER(XWq3CellItem)
 
 static constexpr int framePicture = 526, selectedPicture = 527, pearlPicture = 1170;
-static constexpr Color3B levelColor{191, 162, 79}, ownerColor{255, 245, 178};
+static constexpr Color3B ownerColor{255, 245, 178};
 
 bool XWq3CellItem::init(Ref* model) {
     if (!XLNode::init()) return false;
@@ -135,16 +134,7 @@ void XWq3CellItem::showTalent(XCAsObject* talent) {
         button->setDisabledImage(button->getNormalImage());
     }
 
-    const float top = getContentSize().height;
-    XLLayerColor* strip = XLLayerColor::create(static_cast<int>(0xCC000000), Size(getContentSize().width / 2, 25));
-    strip->clearLayerProperties();
-    strip->setPosition(0, top - 25);
-    addChild(strip);
-    XLLabelTTF* grade =
-        addText(XLLocal::localized_f("%d级", talent->getPropertyInt("品阶")), 20, {0, top}, XL_LEFT_TOP, levelColor);
-    grade->setAlignment(AlignX::Center, AlignY::Center);
-    grade->fitInto(strip->getContentSize());
-
+    addGemLevel(this, talent->getPropertyInt("品阶") - 1);
     if (mark) mark->setScale(1.2f);
     setSelectedNode(mark);
 }

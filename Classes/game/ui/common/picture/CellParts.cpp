@@ -29,8 +29,9 @@ void addTextGround(Node* label) {
     constexpr int groundTag = 1;
     constexpr float margin = 3;
     const Size text = label->getContentSize();
-    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0xE6000000), Size(text.width + 2 * margin, text.height));
+    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0xE61A0E0B), Size(text.width + 2 * margin, text.height));
     ground->clearLayerProperties();
+    ground->setBorderColor(Color3B{110, 78, 46});
     ground->setPosition(-margin, 0);
     label->removeChildByTag(groundTag);
     label->addChild(ground, -1, groundTag);
