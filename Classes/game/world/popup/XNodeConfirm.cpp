@@ -57,10 +57,24 @@ void XNodeConfirm::setTitle(const std::string& title) {
     getLableTitle()->setString(title);
 }
 
+// Makes the lines of a message about equally long, so that none ends in a single character.
+static void balanceLines(XLLabelTTF* message) {
+    constexpr float step = 10;
+    const Size room = message->getDimensions();
+    const int lines = message->getLineCount();
+    float width = room.width;
+    while (lines > 1 && width > room.width / 2 && message->getLineCount() == lines)
+        message->setDimensions({width -= step, room.height});
+    if (message->getLineCount() != lines) message->setDimensions({width += step, room.height});
+    message->setPositionX((room.width - width) / 2);
+}
+
 void XNodeConfirm::setMessage(const std::string& text) {
     if (!_message) return;
+    _message->setDimensions(getMessageContainer()->getContentSize());
     _message->setString(text);
     if (_message->getShownString() != text && showPanel("xui_confirm_large") && _message) _message->setString(text);
+    if (_message) balanceLines(_message.get());
 }
 
 void XNodeConfirm::setDelegate(const XLDialogHandler& handler) {
