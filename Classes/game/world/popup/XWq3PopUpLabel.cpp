@@ -76,7 +76,7 @@ bool XWq3PopUpLabel::startHideAnimation(Node* node, Vec2 ratio) {
 
     const float wait = XLStringUtil::splitToOneWord(_text).size() < 9 ? 1 : 2;
     liftOlder(toolbar, wait);
-    runAction(Sequence::create(Delay::create(wait),
-                               Parallel::create(MoveBy::create(1, {0, ascent}), FadeOut::create(1)), RemoveSelf::create()));
+    runAction(Sequence::create(Delay::create(wait), Parallel::create(MoveBy::create(1, {0, ascent}), FadeOut::create(1)),
+                               RemoveSelf::create()));
     return true;
 }
