@@ -12,7 +12,8 @@ namespace practice {
 
 static constexpr Number longestDescription = 50;
 
-static std::string orNone(const std::string& text) { return text.empty() ? "无" : text; }
+static std::string orElse(const std::string& text, const char* whenEmpty) { return text.empty() ? whenEmpty : text; }
+static std::string orNone(const std::string& text) { return orElse(text, "无"); }
 std::string titleOf(const Player& lord) { return orNone(findSpec(lord.text("titleId")).text("name")); }
 
 std::string firstStrikeOf(const Player& lord) {
@@ -50,7 +51,7 @@ ON_ACTION(ViewUserInformationAction, "targetUid:text") {
                                       {"主公", orNone(lord.text("lordName"))},
                                       {"征战状态", lord.number("pkValue")},
                                       {"保护时间", lord.number("protecedTime")},
-                                      {"描述", lord.text("description")},
+                                      {"描述", orElse(lord.text("description"), "这个家伙很懒，什么也没留下")},
                                       {"先攻值", firstStrikeOf(lord)},
                                       {"先攻值的vip加成", lord.number("firstStrikeVipAdd")},
                                       {"玩家的vip状态", vipStateOf(lord)},
