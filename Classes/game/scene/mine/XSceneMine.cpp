@@ -45,6 +45,7 @@ bool XToolBarMine::init() {
     if (!XLToolbar::init()) return false;
     XMenuStatus* menu = XMenuStatus::create();
     menu->setEnableCityTop(true);
+    menu->shiftTicker({0, 32});  // off the first row of mines
     addChild(menu);
     menu->addOverlay(XNodeMineTop::create(), XL_LEFT_TOP);
     menu->addOverlay(XNodeMineTime::create(), XL_LEFT_BOTTOM);
