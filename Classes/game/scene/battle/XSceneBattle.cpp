@@ -86,13 +86,13 @@ void XSceneBattle::refreshTopInfo() {
 void XSceneBattle::startBattle() {
     getBattleToolbar()->getRoundLabel()->setString("0");
     getBattleToolbar()->showTop();
-    _commandIndex = 0;
     playNextCommand();
 }
 
 void XSceneBattle::replayBattle() {
     getBattleToolbar()->setCenterButtonsVisible(true);
     refreshGroups();
+    _commandIndex = 0;
     startBattle();
 }
 

@@ -89,6 +89,7 @@ bool XToolbarBattle::init() {
     buttons->setAnchorPoint(XL_HCENTER_VCENTER);
     buttons->setPosition(_screenHalfPos);
     addChild(buttons, INT_MAX, centerButtonsTag, true);
+    getBtnResult()->setEnabled(!holdsResultBack());
     return true;
 }
 

@@ -7,10 +7,11 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"
 
-static constexpr struct {
+struct XWq3PopUpAtt {
     const char* format;
-    const char* property;
-} resources[] = {
+    const char* key;
+};
+static constexpr XWq3PopUpAtt resources[] = {
     {"元宝%s", "gold"},
     {"玄币%s", "xuanBi"},
     {"银币%s", "coin"},
@@ -57,7 +58,7 @@ bool XWq3PopUpAttsCreator::init() {
     _items = Array::create();
     _profile = XUserProfileManager::sharedManager()->getUserProfile();
     if (!_profile) return true;
-    for (const auto& resource : resources) _values.emplace_back(_profile->getProperty(resource.property));
+    for (const auto& resource : resources) _values.emplace_back(_profile->getProperty(resource.key));
     for (const char* collection : itemCollections) _items->addObjectsFromArray(itemsOf(_profile, collection));
     return true;
 }
@@ -72,7 +73,7 @@ std::string XWq3PopUpAttsCreator::getChanges() const {
     if (!_profile || _profile != XUserProfileManager::sharedManager()->getUserProfile()) return {};
     std::string changes;
     for (size_t i = 0; i < _values.size(); ++i) {
-        const std::string change = changeOf(_profile->getProperty(resources[i].property), _values[i]);
+        const std::string change = changeOf(_profile->getProperty(resources[i].key), _values[i]);
         if (!change.empty()) changes += line(resources[i].format, change);
     }
     for (const char* collection : itemCollections) {

@@ -252,6 +252,15 @@ TEST_F(ReplayTest, DoubleSpeedHalvesTheFightAndEndsWithIt) {
     EXPECT_NEAR(commandsInThreeSeconds(), 11, 1);
 }
 
+TEST_F(ReplayTest, TheResultIsThereForWhoDoesNotWaitForTheFirstBlow) {
+    std::string blows = R"({"commandID": 2})";
+    for (int i = 0; i < 100; ++i) blows += R"(, {"commandID": 2})";
+    watch(blows);
+    tapHastily("查看结果");
+    ASSERT_EQ(battle()->getCommandIndex(), INT_MAX);
+    waitUntil([&] { return window<XUIBattleResult>(); }, 3);
+}
+
 TEST_F(ReplayTest, ResultButtonMayBeHeldBackUntilARoundIsPast) {
     set("definitions.battleDefinition.fastBattleResult", true);
     watch(R"({"commandID": 9, "round": 2}, {"commandID": 2}, {"commandID": 9, "round": 3}, {"commandID": 2})");
