@@ -42,7 +42,7 @@ void XUIShiTuSignCellCtrl::addAmount(const std::string& amount) {
     strip->clearLayerProperties();
     strip->setOpacity(102);
     // Over a silver coin the strip alone is too bright for white digits.
-    XLLayerColor* shade = XLLayerColor::create(static_cast<int>(0xB0000000), size);
+    XLLayerColor* shade = XLLayerColor::create(static_cast<int>(0xB0000000), Size(size.width, 18));
     shade->clearLayerProperties();
     strip->addChild(shade);
     XLLabelTTF* label = XLLabelTTF::create(amount);
