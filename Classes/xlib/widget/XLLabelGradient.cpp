@@ -40,6 +40,17 @@ void XLLabelGradient::setCoreTexts(const std::string& text, float fontSize, cons
     setFlippedY(true);
 }
 
+void XLLabelGradient::drawBorder() {
+    const Color4B color = colorFromARGB(getBorderColor());
+    const RenderTarget* stroke =
+        createStroke(this, static_cast<float>(getBorderSize()), {color.r, color.g, color.b}, color.a, false);
+    Sprite* border = Sprite::create(stroke->getTexture(), Rect({}, stroke->getSize()));
+    border->setFlippedY(true);
+    border->setPosition(Vec2(getContentSize()) / 2);
+    addChild(border, -1);
+    setOpacityPassedOn(true);
+}
+
 RenderTarget* XLLabelGradient::createStroke(Sprite* sprite, float strokeSize, Color3B color, uint8_t opacity, bool additive) {
     const Size picture = sprite->getTexture() ? sprite->getTexture()->getContentSize() : Size();
     RenderTarget* target =

@@ -7,7 +7,7 @@ class XLLabelGradient : public XLGraph {
 public:
     static XLLabelGradient* create() { return make<XLLabelGradient>(); }
 
-    // Colours are 0xAARRGGBB. The border is kept for those who ask, and not drawn.
+    // Colours are 0xAARRGGBB. The border is drawn only by drawBorder.
     virtual void setColorGradient(int borderColor, int borderSize, int top, int bottom);
     XL_VALUE(int, BorderColor)
     XL_VALUE(int, BorderSize)
@@ -22,6 +22,8 @@ public:
     // The same, wrapped and centred in a box.
     virtual void setCoreTexts(const std::string& text, float fontSize, const Size& dimensions);
     const std::string& getCoreText() const { return _coreText; }
+    // Around the present text, which would be lost on a lively ground.
+    void drawBorder();
 
     // The outline of a sprite as a picture of its own. The sprite itself stays as it is.
     static RenderTarget* createStroke(Sprite* sprite, float strokeSize, Color3B color, uint8_t opacity, bool additive);

@@ -6,20 +6,7 @@
 #include "xlib/asset/XLBundle.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLColor.h"
 #include "xlib/widget/XLLabelGradient.h"
-
-// The label only keeps its border, and without one it is lost among the soldiers on whom it stands.
-static void drawBorder(XLLabelGradient* label) {
-    const Color4B color = colorFromARGB(label->getBorderColor());
-    const RenderTarget* stroke = XLLabelGradient::createStroke(label, static_cast<float>(label->getBorderSize()),
-                                                               {color.r, color.g, color.b}, color.a, false);
-    Sprite* border = Sprite::create(stroke->getTexture(), Rect({}, stroke->getSize()));
-    border->setFlippedY(true);
-    border->setPosition(Vec2(label->getContentSize()) / 2);
-    label->addChild(border, -1);
-    label->setOpacityPassedOn(true);
-}
 
 // So that the player need not wait for the answer in the dark.
 void XSceneBattle::preLoadBg() {
@@ -72,7 +59,7 @@ void XSceneBattle::showFirstStriker() {
     XLLabelGradient* label = XLLabelGradient::create();
     label->setColorGradient(static_cast<int>(0xFF480F00), 2, static_cast<int>(0xFFFF6D00), static_cast<int>(0xFFFFF25E));
     label->setCoreText(XLLocal::localized("先攻"), std::floor(32 * XLMultiResolutionManager::sharedManager()->scaleXLToolbar()));
-    drawBorder(label);
+    label->drawBorder();
     if (first == nameOfSide(0)) label->setPosition(-130, -50);
     else if (first == nameOfSide(1)) label->setPosition(130, -50);
     label->runAction(Sequence::create(Delay::create(2), Parallel::create(MoveBy::create(1, {0, 40}), FadeOut::create(1)),

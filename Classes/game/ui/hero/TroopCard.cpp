@@ -16,6 +16,7 @@ static Node* createExclusiveMark() {
     XLLabelGradient* mark = XLLabelGradient::create();
     mark->setColorGradient(static_cast<int>(0xff480f00), 2, static_cast<int>(0xffff6d00), static_cast<int>(0xfffff25e));
     mark->setCoreTexts(XLLocal::localized("专属"), 20, {31, 80});
+    mark->drawBorder();
     return mark;
 }
 
