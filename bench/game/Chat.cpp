@@ -1,8 +1,8 @@
 // A frame of the chat window with 300 lines, against one with the lines that just fill it. It may cost twice as much.
 #include "bench/game/Client.h"
 #include "game/model/chat/ChatRecords.h"
-#include "game/ui/chat/XChatScrollView.h"
 #include "game/ui/chat/XUIChatController.h"
+#include "game/ui/common/chat/XChatScrollView.h"
 
 namespace {
 

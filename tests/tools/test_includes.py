@@ -4,32 +4,42 @@ import unittest
 
 ROOT = pathlib.Path(__file__).parents[2]
 
-# What the sources of a folder must not include. A folder's rule holds for the folders in it, unless they have their own.
-FORBIDDEN = {
-    "engine": ("xlib/", "service/", "game/", "practice/", "shell/"),
-    "Classes/xlib": ("service/", "game/", "practice/", "shell/"),
-    "Classes/service": ("game/", "practice/", "shell/"),
-    "Classes/game": ("game/scene/", "practice/", "shell/"),
-    "Classes/game/scene": ("practice/", "shell/"),
-    "Classes/game/login": ("game/ui/", "game/scene/", "practice/", "shell/"),
-    "practice": ("engine/", "xlib/", "service/", "game/", "shell/"),
-}
+# Each folder includes only itself and those above it in this list.
+LAYERS = ["engine", "Classes/xlib", "Classes/service", "Classes/game/model", "Classes/game/world", "Classes/game/request",
+          "Classes/game/login", "Classes/game/channel", "Classes/game/ui", "Classes/game/scene", "shell"]
 
 
-def includes():
-    """Every include of the project's own, as (the innermost folder with a rule, the file, what it includes)."""
-    for folder in FORBIDDEN:
-        inner = [ROOT / other for other in FORBIDDEN if other.startswith(folder + "/")]
-        for path in (ROOT / folder).rglob("*"):
-            if path.suffix in (".h", ".cpp") and not any(other in path.parents for other in inner):
-                for included in re.findall(r'^\s*#\s*include "(.+)"', path.read_text(encoding="utf-8"), re.MULTILINE):
-                    yield folder, path.relative_to(ROOT), included
+def includes_of(folder):
+    """What the sources of a folder include of the project's own, as pairs of paths."""
+    for path in (ROOT / folder).rglob("*"):
+        if path.suffix in (".h", ".cpp"):
+            for name in re.findall(r'^\s*#\s*include "(.+)"', path.read_text(encoding="utf-8"), re.MULTILINE):
+                yield str(path.relative_to(ROOT)), name if (ROOT / name).exists() else "Classes/" + name
 
 
 class Includes(unittest.TestCase):
-    def test_they_point_one_way(self):
-        found = list(includes())
-        self.assertEqual({folder for folder, _, _ in found}, set(FORBIDDEN), "a folder has moved")
-        wrong = [f"{path} includes {included}" for folder, path, included in found
-                 if included.startswith(FORBIDDEN[folder] + ("Classes/", "tests/", "../"))]
-        self.assertEqual(wrong, [])
+    def assert_only(self, folder, allowed):
+        includes = list(includes_of(folder))
+        self.assertTrue(includes, f"{folder} has moved")
+        allowed = tuple(other + "/" for other in allowed)
+        self.assertEqual([f"{path} includes {name}" for path, name in includes if not name.startswith(allowed)], [])
+
+    def test_layers_include_only_those_below(self):
+        for i, layer in enumerate(LAYERS):
+            with self.subTest(layer):
+                self.assert_only(layer, LAYERS[:i + 1])
+
+    def test_practice_server_shares_no_code_with_the_client(self):
+        self.assert_only("practice", ["practice"])
+
+    def test_features_do_not_include_each_other(self):
+        for layer, shared in {"ui": ["common", "navigation"], "scene": ["map", "story", "plots"]}.items():
+            folder = f"Classes/game/{layer}"
+            features = sorted(path.name for path in (ROOT / folder).iterdir() if path.name not in shared)
+            below = [other for other in LAYERS if other != folder] + [f"{folder}/{name}" for name in shared]
+            for feature in features:
+                with self.subTest(f"{layer}/{feature}"):
+                    self.assert_only(f"{folder}/{feature}", [*below, f"{folder}/{feature}"])
+            with self.subTest(f"{layer}, what is shared"):
+                for name in shared:
+                    self.assert_only(f"{folder}/{name}", below)

@@ -2,7 +2,7 @@
 
 #include "game/login/LoginMemory.h"
 #include "game/model/recharge/XPurchaseProduct.h"
-#include "game/ui/settings/XUIAnnounController.h"
+#include "game/world/XWindows.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLJson.h"
@@ -24,10 +24,7 @@ void XChannelDuoKuUtil::logout() { callShellWithText("logoutJNI", noSettings); }
 void XChannelWanDouJiaUtil::logout() { callShellWithText("logoutJNI", noSettings); }
 
 static void showText(const std::string& title, const std::string& text) {
-    XUIAnnounController* panel = XUIAnnounController::create("xui_help");
-    panel->setTitle(title);
-    panel->setText(text);
-    panel->showByDefaultAnim();
+    XWindows::open("XUIAnnounController", "xui_help", title, text);
 }
 
 void XChannelYiDongUtil::showHelp() {

@@ -3,6 +3,7 @@
 
 #include "game/channel/ReceiptRelay.h"
 #include "game/channel/XChannelAndroidUtil.h"
+#include "game/login/LoginMemory.h"
 #include "xlib/util/XLData.h"
 #include "xlib/world/XLWaiting.h"
 
@@ -27,7 +28,7 @@ private:
 };
 
 class XChannelGooglePlayUtil : public XChannelStoreUtil {
-    XL_CHANNEL(XChannelGooglePlayUtil, .name = "GooglePlayQuenlorHn", .javaClass = "com/velmora/wq3/channel/GooglePlayUtil",
+    XL_CHANNEL(XChannelGooglePlayUtil, .name = LoginMemory::channelAbroad, .javaClass = "com/velmora/wq3/channel/GooglePlayUtil",
                .fixedPayments = true, .chargeInfoKey = "GooglePlay")
 
     // What the shell reports to the network that has brought the player.

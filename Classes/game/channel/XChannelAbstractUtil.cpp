@@ -2,28 +2,21 @@
 
 #include "engine/scene/Stage.h"
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/ui/recharge/XUIAppStoreRechargeController.h"
-#include "game/ui/recharge/XUINewAppStoreRechargeController.h"
-#include "game/ui/recharge/XUINewNewAppStoreRechargeController.h"
+#include "game/world/XWindows.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/world/XLWorld.h"
 
 bool XChannelAbstractUtil::isThisChannel() const { return XGameConfig::sharedConfig()->getChannel() == getThisChannelName(); }
 
-static XUIRechargePanel* createPayPanel(bool hasFixedPayments) {
+static const char* payPanelClass(bool hasFixedPayments) {
     const XCGShopDefinition* shop = XGlobalDefinition::sharedInstance()->getShopDefinition();
     if (!shop || !shop->getGroupIsOpen())
-        return hasFixedPayments ? XUIAppStoreRechargeController::create() : XUIAndroidRechargeController::create();
-    if (shop->getIsNewGame()) return XUINewNewAppStoreRechargeController::create();
-    return XUINewAppStoreRechargeController::create();
+        return hasFixedPayments ? "XUIAppStoreRechargeController" : "XUIAndroidRechargeController";
+    return shop->getIsNewGame() ? "XUINewNewAppStoreRechargeController" : "XUINewAppStoreRechargeController";
 }
 
 XLUIViewController* XChannelAbstractUtil::showPayPanel() {
-    XUIRechargePanel* panel = createPayPanel(getFixedPayments());
-    if (!panel) return nullptr;
-    panel->setChargeInfoKey(getChargeInfoKey());
-    panel->showByDefaultAnim();
-    return panel;
+    return XWindows::open(payPanelClass(getFixedPayments()), getChargeInfoKey());
 }
 
 std::string XChannelAbstractUtil::getChargeInfoKey() const {

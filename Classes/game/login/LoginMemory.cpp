@@ -18,6 +18,10 @@ void LoginMemory::setRegion(int region) {
     Settings::get().flush();
 }
 
+bool LoginMemory::isDomesticDevice() {
+    return XGameConfig::sharedConfig()->getChannel() != channelAbroad && XLCountry::getIsChinese() == "isChinese";
+}
+
 // The keys that end in "_lnt" are those of the domestic region: players' devices have them that way round.
 static const char* regionKey(const char* domestic, const char* other) {
     return LoginMemory::getRegion() == LoginMemory::Domestic ? domestic : other;

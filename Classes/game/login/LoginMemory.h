@@ -9,6 +9,10 @@ public:
     enum Region { Undecided, Domestic, International };
     static int getRegion();
     static void setRegion(int region);
+    // Whether a device on which nobody has played yet belongs to the domestic one: it is set to Chinese, and its client does not
+    // come from the store that sells abroad.
+    static bool isDomesticDevice();
+    static constexpr const char* channelAbroad = "GooglePlayQuenlorHn";
 
     // Whoever plays without an account logs in by his device.
     static bool isDeviceLogin();

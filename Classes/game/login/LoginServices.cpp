@@ -1,6 +1,5 @@
 #include "game/login/LoginServices.h"
 
-#include "game/channel/StoreChannels.h"
 #include "game/login/AccountState.h"
 #include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"
@@ -12,7 +11,6 @@
 #include "service/remote/XCUtils.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLDevice.h"
 #include "xlib/util/XLJson.h"
 #include "xlib/world/XLWorld.h"
 
@@ -187,11 +185,10 @@ bool XPushServerListService::readyExecute() {
 bool XGameLoginService::init() { return XCService::init() && initAs(this, XC_USER_LOGIN, XC_LOGIN_SERVICE); }
 
 bool XGameLoginService::readyExecute() {
-    const bool isChinese = !XChannelGooglePlayUtil::sharedUtil()->isThisChannel() && XLCountry::getIsChinese() == "isChinese";
     XCAsObject* data = XCAsObject::create();
     data->setProperty("username", getUsername());
     data->setProperty("password", digest(getPassword()));
-    data->setProperty("isChinese", isChinese ? "0" : "1");
+    data->setProperty("isChinese", LoginMemory::isDomesticDevice() ? "0" : "1");
     data->setProperty("version", XGameConfig::sharedConfig()->getVersion());
     getParams()->setProperty("data", data);
     return true;

@@ -1,12 +1,10 @@
 #include "game/login/XGatewayUtil.h"
 
 #include "engine/platform/Settings.h"
-#include "game/channel/StoreChannels.h"
 #include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"
 #include "service/remote/XCConfig.h"
 #include "xlib/config/XGameConfig.h"
-#include "xlib/util/XLDevice.h"
 #include "xlib/util/XLJson.h"
 #include "xlib/util/XLRead.h"
 
@@ -70,8 +68,7 @@ bool XGatewayUtil::isDomestic() {
     if (LoginMemory::getRegion() != LoginMemory::Undecided) {
         urlLocked = false;
     } else {
-        const bool domestic = !XChannelGooglePlayUtil::sharedUtil()->isThisChannel() && XLCountry::getIsChinese() == "isChinese";
-        LoginMemory::setRegion(domestic ? LoginMemory::Domestic : LoginMemory::International);
+        LoginMemory::setRegion(LoginMemory::isDomesticDevice() ? LoginMemory::Domestic : LoginMemory::International);
     }
     return LoginMemory::getRegion() == LoginMemory::Domestic;
 }

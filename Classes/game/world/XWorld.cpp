@@ -1,6 +1,5 @@
 #include "game/world/XWorld.h"
 
-#include "game/channel/XChannelManager.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/world/popup/XNodeConfirm.h"
@@ -46,6 +45,7 @@ SceneClasses sceneOf(int type) { return type >= 0 && type < static_cast<int>(std
 bool XWorld::init() {
     if (!XLWorld::init()) return false;
     xlibInit();
+    setCoverClassName(sceneOf(XSceneType::Cover).scene);
     XGameConfig::sharedConfig()->setDefaultValues();
     XLXUIReader::sharedReader()->setBinder(XUserProfileNotifCenter::sharedCenter());
     XUserProfileNotifCenter::sharedCenter()->setTipBinder(
@@ -81,7 +81,7 @@ void XWorld::applicationWillEnterForeground() { XUserProfileManager::sharedManag
 void XWorld::setCurClass(int type) {
     const SceneClasses classes = sceneOf(type);
     if (!*classes.scene) return;
-    setCurSceneClassName(type == XSceneType::Cover ? XChannelManager::sharedManager()->getCoverClassName() : classes.scene);
+    setCurSceneClassName(type == XSceneType::Cover ? getCoverClassName() : classes.scene);
     setCurToolbarClassName(classes.toolbar);
 }
 

@@ -36,6 +36,7 @@ public:
 
     // The cover also ends the scenes that were pushed over.
     void replaceScene(int type, Dictionary* data = nullptr) override;
+    XL_VALUE(std::string, CoverClassName)  // the channel's, once the application has been launched
     // What the player sees first. It is none of the numbered scenes.
     Scene* frontScene();
     virtual void playSceneBGM(int type);

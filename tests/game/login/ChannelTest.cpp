@@ -1,6 +1,7 @@
 #include "game/channel/AndroidChannels.h"
 #include "game/channel/XChannelManager.h"
 #include "game/channel/XChannelUCUtil.h"
+#include "game/scene/start/XApplication.h"
 #include "game/scene/start/XSceneLogo.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "tests/game/login/LoginFixture.h"
@@ -45,6 +46,10 @@ TEST_F(ChannelTest, ChannelChoosesTheCover) {
         EXPECT_EQ(XChannelManager::sharedManager()->getCoverClassName(), each.cover) << each.channel;
         EXPECT_EQ(XChannelManager::sharedManager()->isQuenlorZivIve(), each.otherTitle) << each.channel;
     }
+    configure(R"("channel": "HiApk")");
+    XApplication::sharedApplication()->launch();
+    EXPECT_EQ(XWorld::sharedWorld()->getCoverClassName(), "XSceneCoverChannel");
+    XWorld::sharedWorld()->setCoverClassName("XSceneCover");
 }
 
 TEST_F(ChannelTest, LoginOfTheSdkIsToldOnce) {

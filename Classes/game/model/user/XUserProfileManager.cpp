@@ -6,7 +6,6 @@
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "game/model/user/XUserScheduler.h"
 #include "service/direct/XCJava2Cpp.h"
 #include "service/event/XCZazaCloudEvent.h"
 #include "xlib/config/XGameConfig.h"
@@ -22,7 +21,7 @@ bool XUserProfileManager::init() {
 // ---------------------------------------------------------------- the main game
 
 void XUserProfileManager::enterMainGame() {
-    setUserScheduler(XUserScheduler::create());
+    setUserScheduler(XLReflection::create<MainGameClock>("XUserScheduler"));
     if (getUserScheduler()) getUserScheduler()->start();
 }
 

@@ -1,10 +1,10 @@
 #pragma once
 
+#include "game/model/user/MainGameClock.h"
 #include "game/model/user/XCUserProfile.h"
 
 class XClientProfile;
 class XCustomProfile;
-class XUserScheduler;
 class XCZazaCloudEvent;
 
 // Who plays, and the server's clock. What the server answers becomes the state of the player here.
@@ -16,7 +16,7 @@ public:
     XL_VALUE(XClientProfile*, ClientProfile)  // his account
     XL_VALUE(XCUserProfile*, UserProfile)     // his state, as the server has it; null before the login
     XL_VALUE(XCustomProfile*, CustomProfile)  // what is known for this run of the game only
-    XL_VALUE(XUserScheduler*, UserScheduler)  // while the main game runs
+    XL_VALUE(MainGameClock*, UserScheduler)   // while the main game runs
     XL_VALUE(double, TimeDifference)          // seconds that the server's clock is ahead of ours
     XL_VALUE(float, ServerRawOffset)          // of the server's time zone, in seconds
 

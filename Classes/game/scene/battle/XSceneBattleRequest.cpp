@@ -5,8 +5,6 @@
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/request/mine/XMineManager.h"
 #include "game/scene/battle/XSceneBattle.h"
-#include "game/scene/legion/XSceneJT_War.h"
-#include "game/scene/mine/XSceneMine.h"
 #include "game/ui/battle/XUIBattleResult.h"
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/list/AnswerRows.h"
@@ -95,7 +93,8 @@ void XSceneBattle::exitBattle(bool showHow) {
     setEnterType(getReturnType());
     const BattleType& entry = BattleType::of(getEnterType());
     if (entry.isPushed) return XWorld::sharedWorld()->popScene();
-    if (entry.type == BattleType::Mine || entry.type == BattleType::ShiTuMine) XSceneMine::setOpenMenu(getMinePanel());
+    if (entry.type == BattleType::Mine || entry.type == BattleType::ShiTuMine)
+        XMineManager::sharedManager()->openMenu = getMinePanel();
     if (entry.type == BattleType::Mine) {
         return XMineManager::sharedManager()->enterMine([scene = RefPtr(this)](bool arrived) {
             if (arrived) scene->returnTo(XSceneType::Home);
@@ -105,7 +104,7 @@ void XSceneBattle::exitBattle(bool showHow) {
     if (entry.type == BattleType::JT_War)
         return XActionDefault::create<XCRAllianceWarEnterScene>()->send(this, &XSceneBattle::handleFlushWar,
                                                                         &XSceneBattle::returnFailed);
-    if (entry.type == BattleType::ShowAllianceWar) XSceneJT_War::setOpenMenu(getWarPanel());
+    if (entry.type == BattleType::ShowAllianceWar) XJTManager_War::sharedManager()->openMenu = getWarPanel();
 
     Dictionary* data = Dictionary::create();
     if (entry.returnKey) data->setObject(box(true), entry.returnKey);
@@ -126,7 +125,7 @@ void XSceneBattle::returnTo(int scene, Dictionary* data) {
 void XSceneBattle::handleFlushWar(XActionDefault* war) {
     if (_isLeft) return;
     XJTManager_War::sharedManager()->storeAnswer(XJTManager_War::Answer::AfterFight, war->getData());
-    XSceneJT_War::setOpenMenu(getWarPanel());
+    XJTManager_War::sharedManager()->openMenu = getWarPanel();
     returnTo(XSceneType::JT_War);
 }
 

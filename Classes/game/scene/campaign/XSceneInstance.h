@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/battle/InstanceRecords.h"
-#include "game/scene/map/XSceneScript.h"
+#include "game/scene/story/XSceneScript.h"
 #include "game/world/InstanceScene.h"
 
 class XControllerTroop;

@@ -1,7 +1,7 @@
 #include "game/scene/farm/FarmScenes.h"
 
 #include "game/request/farm/FarmRequests.h"
-#include "game/ui/chat/ChatType.h"
+#include "game/ui/common/chat/ChatType.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/plots/TheftLines.h"

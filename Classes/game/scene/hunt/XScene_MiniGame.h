@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/scene/map/XSceneScript.h"
+#include "game/scene/story/XSceneScript.h"
 #include "xlib/scene/XLToolbar.h"
 
 // The valley outside the city, with the entrances of the hunt and of the public mines.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/scene/legion/XCtrlJTSelector.h"
-#include "game/scene/map/XSceneScript.h"
+#include "game/scene/story/XSceneScript.h"
 #include "game/world/SiegeScene.h"
 
 class XNodeJTWaitTime;

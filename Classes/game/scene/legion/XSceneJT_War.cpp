@@ -26,7 +26,8 @@ XLController* XSceneJT_War::createCtrlWithInfo(const _xlSpriteProInfo& info, XLD
 void XSceneJT_War::ready() {
     flushGroup(XJTManager_War::sharedManager()->getZoneID());
     XSceneScript::ready();
-    if (const int position = std::exchange(_openMenu, noPosition); position >= 0) XCtrlJTSelector_War::openWindow(position);
+    if (const int position = std::exchange(XJTManager_War::sharedManager()->openMenu, -1); position >= 0)
+        XCtrlJTSelector_War::openWindow(position);
 }
 
 // In the order of the list, from the army group's first number on.

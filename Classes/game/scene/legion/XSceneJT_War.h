@@ -1,6 +1,7 @@
 #pragma once
 
-#include "game/scene/map/XSceneScript.h"
+#include "game/scene/story/XSceneScript.h"
+#include "game/ui/common/legion/XJTManager_War.h"
 
 class XCtrlJTSelector_War;
 
@@ -13,13 +14,11 @@ class XSceneJT_War : public XSceneScript {
 
     virtual void flushGroup(int zone);
     // The next of these maps opens the window of this position.
-    static void setOpenMenu(int position) { _openMenu = position; }
+    static void setOpenMenu(int position) { XJTManager_War::sharedManager()->openMenu = position; }
 
 protected:
     XLController* createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) override;
 
 private:
-    static constexpr int noPosition = -1;
-    inline static int _openMenu = noPosition;
     std::vector<RefPtr<XCtrlJTSelector_War>> _leftGroups, _rightGroups;
 };

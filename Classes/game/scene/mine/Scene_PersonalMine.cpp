@@ -3,7 +3,7 @@
 #include "game/model/mine/PersonalMineRecords.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/mine/PersonalMineRequests.h"
-#include "game/ui/chat/ChatType.h"
+#include "game/ui/common/chat/ChatType.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/plots/TheftLines.h"
 #include "game/ui/common/registry/XUILogicManager.h"

@@ -1,6 +1,5 @@
 #include "game/scene/mine/XSceneMine.h"
 
-#include "game/request/mine/XMineManager.h"
 #include "game/ui/mine/MineBars.h"
 #include "game/ui/mine/XUIMineCtrl.h"
 #include "game/ui/status/XMenuStatus.h"
@@ -28,8 +27,6 @@ XLController* XSceneMine::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDat
     _mineSelectors.emplace_back(mine);
     return mine;
 }
-
-void XSceneMine::setOpenMenu(int index) { XMineManager::sharedManager()->openMenu = index; }
 
 void XSceneMine::ready() {
     XSceneScript::ready();

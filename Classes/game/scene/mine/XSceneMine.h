@@ -1,7 +1,8 @@
 #pragma once
 
-#include "game/scene/map/XSceneScript.h"
+#include "game/request/mine/XMineManager.h"
 #include "game/scene/mine/XControllerMineSelector.h"
+#include "game/scene/story/XSceneScript.h"
 #include "game/ui/mine/MineMap.h"
 #include "xlib/scene/XLToolbar.h"
 
@@ -13,7 +14,7 @@ class XSceneMine : public XSceneScript, public MineMap {
     Rect getMapViewRect() const override;
 
     // The next such scene opens the window of this mine.
-    static void setOpenMenu(int index);
+    static void setOpenMenu(int index) { XMineManager::sharedManager()->openMenu = index; }
     void flushSceneMines() override;
 
 protected:

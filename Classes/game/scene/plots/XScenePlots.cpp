@@ -2,7 +2,7 @@
 
 #include "game/model/chat/ChatRecords.h"
 #include "game/scene/plots/XToolbarPlots.h"
-#include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/OwnerBadges.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/scene/map/XSceneScript.h"
 #include "game/scene/plots/XControllerPlot.h"
+#include "game/scene/story/XSceneScript.h"
 #include "game/ui/common/plots/PlotScene.h"
 
 class XActionDefault;

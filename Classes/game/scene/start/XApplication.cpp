@@ -1,6 +1,7 @@
 #include "game/scene/start/XApplication.h"
 
 #include "engine/scene/Stage.h"
+#include "game/channel/XChannelManager.h"
 #include "game/world/XWorld.h"
 #include "xlib/config/XGameConfig.h"
 
@@ -9,7 +10,9 @@ void XApplication::launch() {
     Stage::get().addLifeListener(this, [this](bool foreground) {
         if (foreground) willEnterForeground();
     });
-    Stage::get().runScene(XWorld::sharedWorld()->frontScene());
+    XWorld* world = XWorld::sharedWorld();
+    world->setCoverClassName(XChannelManager::sharedManager()->getCoverClassName());
+    Stage::get().runScene(world->frontScene());
 }
 
 void XApplication::willEnterForeground() {

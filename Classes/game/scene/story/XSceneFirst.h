@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/scene/map/XSceneScript.h"
+#include "game/scene/story/XSceneScript.h"
 #include "xlib/scene/XLToolbar.h"
 
 // The tutorial of a new player. Its script leads him into his city.

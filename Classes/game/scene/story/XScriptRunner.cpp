@@ -13,7 +13,7 @@
 #include "game/scene/story/XUIDialogBottomController.h"
 #include "game/scene/story/XUISelectCountryCtrl.h"
 #include "game/scene/story/XUISelectHeroCtrl.h"
-#include "game/ui/settings/XUIAnnounController.h"
+#include "game/ui/common/help/XUIAnnounController.h"
 #include "game/world/XWorld.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/scene/map/XSceneScript.h"
+#include "game/scene/story/XSceneScript.h"
 #include "game/world/CityPollScene.h"
 
 class XControllerWorldSelector;

@@ -5,13 +5,12 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/RechargeRequests.h"
+#include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/common/goods/Currency.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/status/XMenuStatus.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/reflect/XLReflection.h"
-#include "xlib/scene/XLToolbar.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
@@ -100,12 +99,8 @@ void XUIRewardFirstRewardCtrl::showProgress(int needed, int recharged) {
 // The button that leads here has nothing left to offer.
 void XUIRewardFirstRewardCtrl::finishTheDay() {
     hideByDefaultAnim();
-    const XLToolbar* toolbar = getRefrence()->getCurToolbar();
-    if (!toolbar) return;
-    for (Node* child : toolbar->getChildren()) {
-        if (const auto* status = as<XMenuStatus>(child))
-            XLReflection::invokeHandler(status->getMenuRightTop(), "firstChargeObserverNotif", nullptr);
-    }
+    if (const StatusMenu* menu = StatusMenu::getOpen())
+        XLReflection::invokeHandler(menu->getMenuRightTop(), "firstChargeObserverNotif", nullptr);
 }
 
 void XUIRewardFirstRewardCtrl::btnTakeRewardClick(Ref*) {

@@ -1,8 +1,8 @@
 #include "game/ui/chat/XChatCatcheManager.h"
 
 #include "game/model/chat/ChatRecords.h"
-#include "game/ui/chat/XHtmlParser.h"
-#include "game/ui/chat/XUIChatController.h"
+#include "game/ui/common/chat/ChatLines.h"
+#include "game/ui/common/chat/XHtmlParser.h"
 
 static constexpr int lineWidth = 700;
 
@@ -19,7 +19,7 @@ XHtmlParser* XChatCatcheManager::getNodeFromPChat(const XCPChat* chat, XHtmlPars
     const std::string key = getChatKey(chat);
     auto* line = _lines->at<XHtmlParser>(key);
     if (!line) {
-        line = XHtmlParser::parserWithContent(XUIChatController::getChatContentByType(chat), lineWidth);
+        line = XHtmlParser::parserWithContent(chatLineOf(chat), lineWidth);
         _lines->setObject(line, key);
     }
     line->setDelegate(delegate);

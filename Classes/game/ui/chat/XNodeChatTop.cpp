@@ -2,8 +2,9 @@
 
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "game/ui/chat/XHtmlParser.h"
-#include "game/ui/chat/XUIChatController.h"
+#include "game/ui/common/chat/ChatLines.h"
+#include "game/ui/common/chat/ChatType.h"
+#include "game/ui/common/chat/XHtmlParser.h"
 #include "xlib/action/XLRemoveAction.h"
 
 XL_REGISTER(XNodeChatTop)
@@ -33,7 +34,7 @@ void XNodeChatTop::tickPerSecond5(float) {
 }
 
 void XNodeChatTop::startLine(const XCPChat* chat) {
-    XHtmlParser* line = XHtmlParser::parserWithContent(XUIChatController::getChatContentByType(chat), lineWidth);
+    XHtmlParser* line = XHtmlParser::parserWithContent(chatLineOf(chat), lineWidth);
     line->setPosition(lineStart);
     line->runAction(Sequence::create(Delay::create(static_cast<float>(_runningCount) * lineSeconds),
                                      MoveTo::create(lineSeconds, {-lineWidth, lineStart.y}),

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/chat/XChatScrollView.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/layout/XLXUINode.h"
 

@@ -4,11 +4,11 @@
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/chat/XUIChatController.h"
 #include "game/ui/common/sect/Invitation.h"
-#include "game/ui/mail/XUIMailController.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIChatCheckPlayerCtrl)
+XL_WINDOW(XUIChatCheckPlayerCtrl, XCPChat*)
 
 bool XUIChatCheckPlayerCtrl::init(XCPChat* chat) {
     if (!chat || chat->getSenderUid().empty() || !XLUIViewController::init()) return false;
@@ -30,7 +30,7 @@ void XUIChatCheckPlayerCtrl::btnShowPlayerInfoClick(Ref*) {
     XWindows::open("XUIPlayerInfoController", getPChat()->getSenderUid());
 }
 
-void XUIChatCheckPlayerCtrl::btnMailClick(Ref*) { XUIMailController::showSendNewMail(getPChat()->getSenderName()); }
+void XUIChatCheckPlayerCtrl::btnMailClick(Ref*) { XWindows::open("XUIMailController", getPChat()->getSenderName()); }
 
 void XUIChatCheckPlayerCtrl::btnChatClick(Ref*) {
     hideByDefaultAnim();

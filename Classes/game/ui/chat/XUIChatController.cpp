@@ -5,7 +5,7 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/chat/ChatRequests.h"
-#include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/picture/CellParts.h"

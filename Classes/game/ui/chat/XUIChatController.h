@@ -1,6 +1,7 @@
 #pragma once
 
-#include "game/ui/chat/ChatType.h"
+#include "game/ui/common/chat/ChatLines.h"
+#include "game/ui/common/chat/ChatType.h"
 #include "xlib/panel/XLUIViewController.h"
 
 class XCPChat;
@@ -20,11 +21,8 @@ class XUIChatController : public XLUIViewController {
     // Shows the private lines, and gets ready to speak to this player.
     void showPriChat(const std::string& name);
 
-    // --- For all that show lines of the chat
-    // The mark-up (XHtmlParser) of a line: its channel, who says it to whom, and what he says.
-    static std::string getChatContentByType(const XCPChat* chat);
-    // "5月3日 9:07:00", here.
-    static std::string getTimeStringByTimeStamp(long long seconds);
+    static std::string getChatContentByType(const XCPChat* chat) { return chatLineOf(chat); }
+    static std::string getTimeStringByTimeStamp(long long seconds) { return chatTimeOf(seconds); }
 
     void viewDidLoad() override;
 

@@ -1,12 +1,12 @@
 #include "game/ui/farm/XNodeHeroSelectRightPlantCtrl.h"
 
 #include "game/request/hero/HeroRequests.h"
+#include "game/ui/common/hero/HeroPicker.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XTalentManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/Farm.h"
 #include "game/ui/farm/XNodePlant_Left.h"
-#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "game/world/XWorld.h"
 
 XL_REGISTER(XNodeHeroSelectRightPlantCtrl)
@@ -42,6 +42,4 @@ void XNodeHeroSelectRightPlantCtrl::showWorker(const std::string& heroUid) {
 
 void XNodeHeroSelectRightPlantCtrl::enterFarmClicked(Ref*) { XWorld::sharedWorld()->replaceScene(XSceneType::Plant); }
 
-void XNodeHeroSelectRightPlantCtrl::buttonHeadClicked(Ref*) {
-    if (XUIHeroSelectCtrl* picker = XTalentManager::sharedManager()->getHeroSelectCtrl()) picker->showHero(getHeroUid());
-}
+void XNodeHeroSelectRightPlantCtrl::buttonHeadClicked(Ref*) { HeroPicker::showHeroIfOpen(getHeroUid()); }

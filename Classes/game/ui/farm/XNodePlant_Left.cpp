@@ -3,6 +3,7 @@
 #include "game/model/view/QualityColor.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroPicker.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/common/plots/OwnerBadges.h"
@@ -12,7 +13,6 @@
 #include "game/ui/farm/Farm.h"
 #include "game/ui/farm/XUIPlant_Top.h"
 #include "game/ui/farm/seeds/XUIPlant_sow.h"
-#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
@@ -83,7 +83,5 @@ void XNodePlant_Left::chooseHeroClicked(Ref*) {
     const XNodePlant_userNode* victim = XUILogicManager::sharedManger()->getXNodePlant_userNode();
     if (victim && !victim->getOwnerUid().empty()) return;
     if (isAnyPlotInUse()) return XLPostMessage("武将\x10还在农忙中～");
-    XUIHeroSelectCtrl* picker = XUIHeroSelectCtrl::create();
-    picker->showByDefaultAnim();
-    picker->chooseProject(HeroProject::Farming);
+    HeroPicker::openFor(HeroProject::Farming);
 }

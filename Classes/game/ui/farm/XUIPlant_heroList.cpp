@@ -1,10 +1,10 @@
 #include "game/ui/farm/XUIPlant_heroList.h"
 
 #include "game/request/farm/FarmRequests.h"
+#include "game/ui/common/hero/HeroProjects.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/XNodePlant_Left.h"
-#include "game/ui/hero/picker/HeroProjects.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIPlant_heroList)

@@ -3,9 +3,9 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroPicker.h"
 #include "game/ui/common/hero/HeroStatus.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "game/ui/hunt/UITest_gameInfo.h"
 #include "game/world/XWorld.h"
 #include "xlib/config/XGameConfig.h"
@@ -108,8 +108,4 @@ void storeArcher(const std::string& specId) {
     Settings::get().flush();
 }
 
-void openArcherPicker() {
-    auto* picker = XUIHeroSelectCtrl::create();
-    picker->showByDefaultAnim();
-    picker->chooseProject(HeroProject::Hunting);
-}
+void openArcherPicker() { HeroPicker::openFor(HeroProject::Hunting); }

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/ui/common/hero/XHeroSelectSidePanel.h"
 #include "game/ui/common/hero/XUIHeroChoiceList.h"
-#include "game/ui/hero/picker/XHeroSelectSidePanel.h"
 
 class XActionDefault;
 

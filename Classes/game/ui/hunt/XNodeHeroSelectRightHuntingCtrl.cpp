@@ -3,9 +3,9 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroPicker.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/common/registry/XTalentManager.h"
-#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "game/ui/hunt/HuntModes.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
@@ -36,9 +36,7 @@ void XNodeHeroSelectRightHuntingCtrl::handleEnd(XActionDefault* answer) {
     showHeroBadge(getHeroHead(), ownedHero(getHeroUid()), true);
 }
 
-void XNodeHeroSelectRightHuntingCtrl::chooseHeroClicked(Ref*) {
-    if (XUIHeroSelectCtrl* picker = XTalentManager::sharedManager()->getHeroSelectCtrl()) picker->showHero(getHeroUid());
-}
+void XNodeHeroSelectRightHuntingCtrl::chooseHeroClicked(Ref*) { HeroPicker::showHeroIfOpen(getHeroUid()); }
 
 void XNodeHeroSelectRightHuntingCtrl::start(int multiple) {
     startHunt(multiple, this, [] { XLPostMessage(XLLocal::localized("请先派遣弓将，再进行打猎")); });

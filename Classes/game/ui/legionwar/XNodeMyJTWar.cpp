@@ -1,10 +1,10 @@
 #include "game/ui/legionwar/XNodeMyJTWar.h"
 
 #include "game/request/legion/LegionBattleRequests.h"
+#include "game/ui/common/help/XUIAnnounController.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/legionwar/WarFigures.h"
 #include "game/ui/legionwar/XUIJTWareHouse_war.h"
-#include "game/ui/settings/XUIAnnounController.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 

@@ -1,13 +1,14 @@
 #include "game/ui/mail/XUIMailController.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XNodeMailNotice.h"
 #include "game/ui/mail/XNodeMailReceive.h"
 #include "game/ui/mail/XNodeMailRewards.h"
 #include "game/ui/mail/XNodeMailSend.h"
 #include "game/ui/mail/XNodeMailToGM.h"
-#include "game/ui/status/XMenuStatus.h"
+#include "game/ui/mail/XUINodeMailBattle.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 
@@ -63,5 +64,8 @@ void XUIMailController::refreshUI() {
 
 void XUIMailController::ctrlWillRemove() {
     XLUIViewController::ctrlWillRemove();
-    if (XMenuStatus* menu = XUILogicManager::sharedManger()->getMenuStatus()) menu->refreshMailSigns();
+    StatusMenu* menu = StatusMenu::getOpen();
+    if (!menu) return;
+    menu->mailsObserverNotif();
+    if (auto* notice = as<XUINodeMailBattle>(menu->getBattleNotice())) notice->refreshNode();
 }

@@ -2,13 +2,13 @@
 
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroPicker.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/common/plots/PlotStatus.h"
 #include "game/ui/common/registry/FeatureGate.h"
 #include "game/ui/common/registry/XTalentManager.h"
-#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLRead.h"
@@ -108,7 +108,7 @@ void Panel::buttonClicked(Ref* slot) {
     if (isSettled || (state == MineStatus::Mining && !hero.empty())) showDetails(**found);
     if (hero.empty()) return;
     if (!isSettled) refreshUI(hero);
-    if (XUIHeroSelectCtrl* picker = XTalentManager::sharedManager()->getHeroSelectCtrl()) picker->showHero(hero);
+    HeroPicker::showHeroIfOpen(hero);
 }
 
 void Panel::showDetails(const XCAsObject& mine) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/hero/picker/XHeroSelectSidePanel.h"
+#include "game/ui/common/hero/XHeroSelectSidePanel.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/widget/XLGraph.h"
 #include "xlib/widget/XLMenuItem.h"

@@ -3,10 +3,10 @@
 #include "game/request/mine/PersonalMineRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroPicker.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/common/plots/PlotScene.h"
-#include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 
@@ -33,9 +33,7 @@ void XUIMineStartPanel::setHero(XPHero* hero) {
 }
 
 void XUIMineStartPanel::chooseHeroClicked(Ref*) {
-    XUIHeroSelectCtrl* picker = XUIHeroSelectCtrl::create();
-    picker->showByDefaultAnim();
-    picker->chooseProject(HeroProject::Mining);
+    HeroPicker::openFor(HeroProject::Mining);
     hideByDefaultAnim();
 }
 

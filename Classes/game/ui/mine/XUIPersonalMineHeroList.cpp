@@ -1,8 +1,8 @@
 #include "game/ui/mine/XUIPersonalMineHeroList.h"
 
 #include "game/request/mine/PersonalMineRequests.h"
+#include "game/ui/common/hero/HeroProjects.h"
 #include "game/ui/common/list/AnswerRows.h"
-#include "game/ui/hero/picker/HeroProjects.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 

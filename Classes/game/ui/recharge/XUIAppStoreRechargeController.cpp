@@ -3,10 +3,13 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/recharge/ProductUnits.h"
+#include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIAppStoreRechargeController)
 XL_REGISTER(XUIAndroidRechargeController)
+XL_WINDOW(XUIAppStoreRechargeController, std::string)
+XL_WINDOW(XUIAndroidRechargeController, std::string)
 
 bool XUIAppStoreRechargeController::init() {
     if (!XUIRechargePanel::init()) return false;

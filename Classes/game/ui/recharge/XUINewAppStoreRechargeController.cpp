@@ -9,6 +9,7 @@
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUINewAppStoreRechargeController)
+XL_WINDOW(XUINewAppStoreRechargeController, std::string)
 
 bool XUINewAppStoreRechargeController::init() {
     if (!XUIRechargeMallPanel::init()) return false;

@@ -11,6 +11,7 @@
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUINewNewAppStoreRechargeController)
+XL_WINDOW(XUINewNewAppStoreRechargeController, std::string)
 
 using Unit = XNodeNewAppStoreRechargeUnit;
 

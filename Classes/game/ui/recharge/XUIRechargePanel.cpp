@@ -10,6 +10,12 @@
 
 XL_REGISTER(XUIRechargePanel)
 
+bool XUIRechargePanel::init(const std::string& chargeInfoKey) {
+    if (!init()) return false;
+    setChargeInfoKey(chargeInfoKey);
+    return true;
+}
+
 void XUIRechargePanel::viewDidLoad() {
     _tableView = XLTableView::createIn(getListContainer(), this, XLLocal::localized("暂无信息"));
     _tableView->setPadding(0);

@@ -9,6 +9,8 @@ class XClientFileAction;
 class XUIRechargePanel : public XUIPanelContoller, public XLTableViewDelegate {
     XL_CLASS(XUIRechargePanel, XUIPanelContoller)
 
+    using XUIPanelContoller::init;
+    bool init(const std::string& chargeInfoKey);
     // Which list of "charge.json" it shows; to be set before the panel is shown.
     const std::string& getChargeInfoKey() const { return _chargeInfoKey; }
     void setChargeInfoKey(const std::string& key) { _chargeInfoKey = key; }

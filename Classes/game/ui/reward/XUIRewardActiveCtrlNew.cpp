@@ -3,9 +3,9 @@
 #include "game/request/XActionDefault.h"
 #include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/navigation/RouletteEntry.h"
 #include "game/ui/reward/XNodeActive.h"
 #include "game/ui/reward/XNodeActive2.h"
-#include "game/ui/roulette/RouletteEntry.h"
 #include "game/world/XWindows.h"
 
 XL_REGISTER(XUIRewardActiveCtrlNew)

@@ -15,6 +15,11 @@ bool ZolNewLuoPanAndBox::init() {
     return true;
 }
 
+void ZolNewLuoPanAndBox::viewDidLoad() {
+    XUITabPanelController::viewDidLoad();
+    refUi();
+}
+
 void ZolNewLuoPanAndBox::refUi() {
     constexpr float lastShiftByTabsBefore[] = {228, 112, 0};
     placeTab(0, _showBoxes, 0);

@@ -9,10 +9,11 @@ class ZolNewLuoPanAndBox : public XUITabPanelController {
     using XUITabPanelController::init;
     bool init() override;
 
-    // Hides the tabs of what is closed, and moves the others up. To be called once, after the window is shown.
-    virtual void refUi();
+    void viewDidLoad() override;
 
 private:
+    // Hides the tabs of what is closed, and moves the others up.
+    virtual void refUi();
     void placeTab(int tag, bool isShown, float shift);
 
     bool _showBoxes = false, _showRoulette = false, _showShortRoulette = false;

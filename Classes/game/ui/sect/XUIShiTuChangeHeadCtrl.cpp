@@ -2,10 +2,9 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
+#include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/common/list/AnswerRows.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/XUIShiTuChangeHeadCell.h"
-#include "game/ui/status/XMenuStatus.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 
@@ -53,7 +52,7 @@ void XUIShiTuChangeHeadCtrl::buttonChangeClicked(Ref*) {
 void XUIShiTuChangeHeadCtrl::handle(XActionDefault* answer) {
     handles(answer);
     const XCAsObject* data = answerOf(answer);
-    XMenuStatus* statusMenu = XUILogicManager::sharedManger()->getMenuStatus();
+    StatusMenu* statusMenu = StatusMenu::getOpen();
     if (statusMenu && data->hasProperty("新头像")) statusMenu->showHead(data->getPropertyInt("新头像"));
 }
 

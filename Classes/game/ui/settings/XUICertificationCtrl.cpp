@@ -3,9 +3,9 @@
 #include "game/model/view/XIconCreator.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
+#include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/status/XMenuStatus.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLBase64.h"
@@ -70,7 +70,7 @@ void XUICertificationAddCtrl::handle(XActionDefault* action) {
 void XUICertificationAddCtrl::showSuccess() {
     XUICertificationSuccessCtrl::create()->showByDefaultAnim();
     hideByDefaultAnim();
-    const XMenuStatus* menu = XUILogicManager::sharedManger()->getMenuStatus();
+    const StatusMenu* menu = StatusMenu::getOpen();
     if (menu && menu->getButtonCertification()) menu->getButtonCertification()->setVisible(false);
     XWq3PopUpLabel::showReward(XLLocal::localized("实名认证奖励发放成功"));
 }

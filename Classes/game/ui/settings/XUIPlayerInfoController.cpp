@@ -7,7 +7,6 @@
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/ranking/FirstStrike.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/mail/XUIMailController.h"
 #include "game/world/XWindows.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
@@ -83,7 +82,7 @@ void XUIPlayerInfoController::showProtection(float) {
 void XUIPlayerInfoController::buttonFriendClicked(Ref*) {}
 
 void XUIPlayerInfoController::buttonLetterClicked(Ref*) {
-    if (getUnit()) XUIMailController::showSendNewMail(getUnit()->getName());
+    if (getUnit()) XWindows::open("XUIMailController", getUnit()->getName());
 }
 
 void XUIPlayerInfoController::buttonAddBadClicked(Ref*) {

@@ -8,7 +8,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/BoxAndRouletteManager.h"
-#include "game/ui/roulette/RouletteEntry.h"
+#include "game/ui/navigation/RouletteEntry.h"
 #include "game/world/XWindows.h"
 #include "xlib/util/XLStringUtil.h"
 

@@ -6,7 +6,6 @@
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/ranking/XModelTopUnit.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/status/XUINodeMailBattle.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"
@@ -14,6 +13,8 @@
 #include "xlib/widget/XLLabelTTF.h"
 
 XL_REGISTER(XMenuStatus)
+
+StatusMenu* StatusMenu::getOpen() { return XUILogicManager::sharedManger()->getMenuStatus(); }
 
 static constexpr int playerPanelTag = 1, flagTag = 1, vipTag = 100, mainTaskButtonTag = 20;
 
@@ -84,7 +85,10 @@ XLNode* XMenuStatus::addInCorner(XLNode* piece, Vec2 corner) {
 float XMenuStatus::getOverlayScale() { return XLMultiResolutionManager::sharedManager()->scaleXLToolbar(); }
 
 void XMenuStatus::reduce() {
-    for (XLNode* piece : {_menuLeftTop, _menuRightBottom, _menuRightTop, getBattleNotice()}) show(piece, false);
+    for (XLNode* piece : {_menuLeftTop, _menuRightBottom, _menuRightTop}) show(piece, false);
+    // Not only hidden: the mailbox brings it up to date, and in sight, when it closes.
+    if (getBattleNotice()) getBattleNotice()->removeFromParent();
+    setBattleNotice(nullptr);
     if (!_menuLeftBottom) return;
     // The main task and the queues would cover seats and lanes.
     _isReduced = true;
@@ -104,7 +108,7 @@ void XMenuStatus::addRightBottomButton() {
 
 void XMenuStatus::addLeftBottomButton() {
     _menuLeftBottom = addInCorner(XLXUIReader::sharedReader()->createNodeFromName("menu_left_bottom", this), XL_LEFT_BOTTOM);
-    setBattleNotice(addInCorner(XUINodeMailBattle::create(), XL_HCENTER_BOTTOM));
+    setBattleNotice(addInCorner(XLReflection::create<XLNode>("XUINodeMailBattle"), XL_HCENTER_BOTTOM));
     setHelpNotice(addInCorner(XLReflection::create<XLNode>("XUIShiTuHelpNoticeCtrl"), XL_LEFT_BOTTOM));
 
     // Maps hide the picture of the main task, and what opens it goes with it.

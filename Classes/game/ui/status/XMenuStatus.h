@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/model/user/XUserProfileNotif.h"
+#include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/common/control/XWq3MainButton.h"
 #include "game/ui/common/time/XCountdown.h"
 #include "xlib/node/XLNode.h"
@@ -10,7 +11,7 @@ class XChatLayer;
 
 // What lies over every map: who the player is, what waits for him, and the way into every feature. A toolbar adds it;
 // other screens reach it through XUILogicManager::getMenuStatus().
-class XMenuStatus : public XLNode {
+class XMenuStatus : public XLNode, public StatusMenu {
     XL_CLASS(XMenuStatus, XLNode)
     bool init() override;
 
@@ -18,7 +19,7 @@ class XMenuStatus : public XLNode {
     static XWq3MainButton* getSMail() { return _mailOnScreen.get(); }
 
     // The lord's head in the corner.
-    void showHead(int icon);
+    void showHead(int icon) override;
 
     // --- For the toolbars of the maps
     // Whether there is a way back to the city in place of that to the world (top) or to the campaign (bottom).
@@ -39,7 +40,7 @@ class XMenuStatus : public XLNode {
     XLNode* getMenuLeftTop() const { return _menuLeftTop; }
     XLNode* getMenuLeftBottom() const { return _menuLeftBottom; }
     XLNode* getMenuRightBottom() const { return _menuRightBottom; }
-    XLNode* getMenuRightTop() const { return _menuRightTop; }
+    XLNode* getMenuRightTop() const override { return _menuRightTop; }
     XL_VALUE(XLNode*, BattleNotice)
     XL_VALUE(XLNode*, HelpNotice)
     XL_VALUE(XLMenuItem*, AllianceWar)
@@ -80,11 +81,9 @@ class XMenuStatus : public XLNode {
     XL_NODE(XLGraph, GrahCharge)
     XL_NODE(XLGraph, RechargeRed)
     XL_NODE(XLGraph, ShopRed)
-    virtual void handleExclamation();
+    void handleExclamation() override;
     virtual void handleCharge();
-    virtual void mailsObserverNotif();
-    // The glow of the mail button and the notice of mails, when the mailbox closes.
-    void refreshMailSigns();
+    void mailsObserverNotif() override;
     virtual void shopObserverNotif();
     virtual void rechargeObserverNotif();
 

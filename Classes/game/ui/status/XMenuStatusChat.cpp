@@ -1,8 +1,8 @@
 // The last lines of the chat.
 #include "game/model/chat/ChatRecords.h"
-#include "game/ui/chat/XChatLayer.h"
-#include "game/ui/chat/XHtmlParser.h"
-#include "game/ui/chat/XUIChatController.h"
+#include "game/ui/common/chat/ChatLines.h"
+#include "game/ui/common/chat/XChatLayer.h"
+#include "game/ui/common/chat/XHtmlParser.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
 
@@ -37,7 +37,7 @@ void XMenuStatus::updateChat(float) {
 
     _chatLayer->removeAllChats();
     for (const auto& chat : chats) {
-        XHtmlParser* line = XHtmlParser::parserWithContent(XUIChatController::getChatContentByType(chat.get()), lineWidth);
+        XHtmlParser* line = XHtmlParser::parserWithContent(chatLineOf(chat.get()), lineWidth);
         line->setUserObject(chat.get());
         _chatLayer->addChild(line);
     }

@@ -4,7 +4,6 @@
 #include "game/model/mail/MailRecords.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
-#include "game/ui/status/XUINodeMailBattle.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/config/XGameConfig.h"
 
@@ -12,12 +11,6 @@ void XMenuStatus::mailsObserverNotif() {
     if (!getMailNode()) return;
     if (isFlashMail()) getMailNode()->startLightAtion();
     else getMailNode()->stopLightAtion();
-}
-
-void XMenuStatus::refreshMailSigns() {
-    mailsObserverNotif();
-    auto* notice = as<XUINodeMailBattle>(getBattleNotice());
-    if (notice && !_isReduced) notice->refreshNode();
 }
 
 void XMenuStatus::handleExclamation() {

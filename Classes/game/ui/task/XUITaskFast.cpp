@@ -2,9 +2,8 @@
 
 #include "game/model/task/TaskRecords.h"
 #include "game/request/XActionDefault.h"
-#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/navigation/GoKeys.h"
-#include "game/ui/status/XMenuStatus.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"
@@ -25,7 +24,7 @@ void XUITaskFast::refreshUI() {
     const XCIMainTask* task = getTask();
     if (!task) {
         hideByDefaultAnim();
-        if (XMenuStatus* menu = XUILogicManager::sharedManger()->getMenuStatus()) menu->handleExclamation();
+        if (StatusMenu* menu = StatusMenu::getOpen()) menu->handleExclamation();
         return;
     }
     getLabelRewardGold()->setString(XLStringUtil::format("+%d", task->getBonusGold()));

@@ -1,4 +1,3 @@
-#include "game/model/user/XUserScheduler.h"
 #include "tests/engine/platform/TemporaryFolder.h"
 #include "tests/game/model/user/MainGameFixture.h"
 #include "xlib/asset/XLJsonValueCache.h"

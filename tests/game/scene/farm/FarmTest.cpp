@@ -1,5 +1,5 @@
-#include "game/ui/chat/XChatScrollView.h"
 #include "game/ui/chat/XNodeChatTop.h"
+#include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/farm/XNodePlant_Left.h"
 #include "game/ui/farm/XNodePlant_Right.h"

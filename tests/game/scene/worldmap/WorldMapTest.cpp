@@ -3,12 +3,12 @@
 #include "game/scene/worldmap/XControllerWorldSelector.h"
 #include "game/scene/worldmap/XSceneWorld.h"
 #include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/mail/XUINodeMailBattle.h"
 #include "game/ui/pvp/XNodePVPCell.h"
 #include "game/ui/pvp/XNodePVPProtectTime.h"
 #include "game/ui/pvp/XUIKingTopSpyCtrl.h"
 #include "game/ui/pvp/XUIPVPBadSearchControll.h"
 #include "game/ui/pvp/XUIPVPSearchControll.h"
-#include "game/ui/status/XUINodeMailBattle.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
 

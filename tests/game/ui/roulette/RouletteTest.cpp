@@ -24,7 +24,7 @@ struct RouletteTest : CityTest {
         BoxAndRouletteManager::sharedBoxAndRouletteManager()->inputString(practice::toJsonText(state));
         auto* opened = ZolNewLuoPanAndBox::create();
         opened->setCurTag(tab);
-        open(opened)->refUi();
+        open(opened);
     }
     void awaitDraw() {
         step(80);  // the pointer counts frames

@@ -1,7 +1,7 @@
 #include "game/model/chat/ChatRecords.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
-#include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/control/WorldBox.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/sect/pair/XUIShiTuHelpCell.h"

@@ -37,6 +37,7 @@ public:
     XL_VALUE(int, StatusNum)  // how many of the phases the city's entrance has announced
     XL_VALUE(int, Soldier)    // reinforcements
     enum Phase : int { Preparation, Battle, Over };
+    int openMenu = -1;  // the position whose window the next map opens
 
     bool isReviewed() const { return getRecording() == 1; }
     void addZoneID() { setZoneID(getZoneID() + 1); }

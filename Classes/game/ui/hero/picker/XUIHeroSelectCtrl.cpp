@@ -6,6 +6,7 @@
 #include "game/model/view/XPItem.h"
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroPicker.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XTalentManager.h"
@@ -55,6 +56,16 @@ void XUIHeroSelectCtrl::viewDidLoad() {
         if (getHeros(tab)->count() > 0) _colorTab = tab;
     }
     refreshTableView();
+}
+
+void HeroPicker::openFor(HeroProject::Index project) {
+    XUIHeroSelectCtrl* picker = XUIHeroSelectCtrl::create();
+    picker->showByDefaultAnim();
+    picker->chooseProject(project);
+}
+
+void HeroPicker::showHeroIfOpen(const std::string& uid) {
+    if (XUIHeroSelectCtrl* picker = XTalentManager::sharedManager()->getHeroSelectCtrl()) picker->showHero(uid);
 }
 
 void XUIHeroSelectCtrl::chooseProject(int index) { _projectList->chooseProject(index); }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/view/XPHero.h"
-#include "game/ui/hero/picker/HeroProjects.h"
+#include "game/ui/common/hero/HeroProjects.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"

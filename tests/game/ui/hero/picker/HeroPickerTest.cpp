@@ -1,4 +1,4 @@
-#include "game/ui/hero/picker/XHeroSelectSidePanel.h"
+#include "game/ui/common/hero/XHeroSelectSidePanel.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "game/world/XWindows.h"
 #include "practice/kit/Kit.h"

@@ -1,6 +1,7 @@
-#include "game/ui/roulette/RouletteEntry.h"
+#include "game/ui/navigation/RouletteEntry.h"
 
-#include "game/ui/roulette/ZolNewLuoPanAndBox.h"
+#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
@@ -22,10 +23,9 @@ bool RouletteEntry::open(int tab) {
         tellClosed();
         return false;
     }
-    ZolNewLuoPanAndBox* window = ZolNewLuoPanAndBox::create();
+    auto* window = as<XUITabPanelController>(XWindows::create("ZolNewLuoPanAndBox"));
     if (!window) return false;
     window->setCurTag(tab);
     window->showByDefaultAnim();
-    window->refUi();
     return true;
 }

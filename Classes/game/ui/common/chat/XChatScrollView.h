@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/ui/chat/XChatLayer.h"
-#include "game/ui/chat/XHtmlParser.h"
+#include "game/ui/common/chat/XChatLayer.h"
+#include "game/ui/common/chat/XHtmlParser.h"
 #include "xlib/list/XLScrollView.h"
 
 // A conversation that scrolls, with its newest line in sight. It opens what the links in its lines stand for.

@@ -1,8 +1,8 @@
-// How a record is written as a line of mark-up.
+#include "game/ui/common/chat/ChatLines.h"
+
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/ui/chat/ChatType.h"
-#include "game/ui/chat/XUIChatController.h"
+#include "game/ui/common/chat/ChatType.h"
 #include "game/ui/common/time/DateText.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/richtext/XLCoreTextParser.h"
@@ -43,7 +43,7 @@ static std::string vip(const XCPChat* chat) {
 // In debug builds with the time at which a line was sent.
 static std::string worldTag(const XCPChat* chat) {
     if (!XGameConfig::sharedConfig()->isDebug()) return XLLocal::localized("[天下]");
-    return XLLocal::localized_f("[天下]%s", XUIChatController::getTimeStringByTimeStamp(chat->getSendTime() / 1000).c_str());
+    return XLLocal::localized_f("[天下]%s", chatTimeOf(chat->getSendTime() / 1000).c_str());
 }
 
 static std::string publicHead(const XCPChat* chat, const char* tagColor, const std::string& tag, const char* textColor) {
@@ -83,13 +83,13 @@ static bool isFromPlayer(const XCPChat* chat) {
     return isChannel && !chat->getSenderUid().empty() && chat->getSenderUid() != "GM";
 }
 
-std::string XUIChatController::getChatContentByType(const XCPChat* chat) {
+std::string chatLineOf(const XCPChat* chat) {
     std::string text;
     XLBase64::decodeAndFixUTF8(chat->getContent(), text);
     return "<a>" + head(chat) + (isFromPlayer(chat) ? asText(text) : text) + "</font></a>";
 }
 
-std::string XUIChatController::getTimeStringByTimeStamp(long long seconds) {
+std::string chatTimeOf(long long seconds) {
     const std::tm local = localTime(seconds);
     const auto twoDigits = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
     return XLLocal::localized_f("%d月%d日 %d:%s:%s", local.tm_mon + 1, local.tm_mday, local.tm_hour,

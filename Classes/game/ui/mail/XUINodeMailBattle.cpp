@@ -1,4 +1,4 @@
-#include "game/ui/status/XUINodeMailBattle.h"
+#include "game/ui/mail/XUINodeMailBattle.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/mail/MailRecords.h"

@@ -1,13 +1,15 @@
-#include "game/ui/settings/XUIAnnounController.h"
+#include "game/ui/common/help/XUIAnnounController.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/control/ScrollingText.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLBase64.h"
 
 XL_REGISTER(XUIAnnounController)
+XL_WINDOW(XUIAnnounController, std::string, std::string, std::string)
 
 // ---------------------------------------------------------------- the texts
 
@@ -42,6 +44,13 @@ void XUIAnnounController::showHelpAllianceWar() {
 }
 
 // ---------------------------------------------------------------- the panel
+
+bool XUIAnnounController::init(const std::string& layout, const std::string& title, const std::string& text) {
+    if (!init(layout)) return false;
+    setTitle(title);
+    setText(text);
+    return true;
+}
 
 void XUIAnnounController::viewDidLoad() {
     XLUIViewController::viewDidLoad();

@@ -1,4 +1,4 @@
-#include "game/model/user/XUserScheduler.h"
+#include "game/request/session/XUserScheduler.h"
 
 #include "engine/time/Scheduler.h"
 #include "game/model/definition/XCGClientDefinition.h"
@@ -18,6 +18,8 @@
 #include "xlib/world/XLRefrence.h"
 
 #include <SDL_log.h>
+
+XL_REGISTER(XUserScheduler)
 
 namespace {
 

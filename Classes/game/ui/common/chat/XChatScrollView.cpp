@@ -1,11 +1,10 @@
-#include "game/ui/chat/XChatScrollView.h"
+#include "game/ui/common/chat/XChatScrollView.h"
 
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/view/XPHero.h"
 #include "game/request/XActionDefault.h"
-#include "game/ui/chat/XUIChatCheckPlayerCtrl.h"
-#include "game/ui/chat/XUIChatController.h"
 #include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/common/chat/ChatLines.h"
 #include "game/ui/common/item/XNodeEquieInfoTip.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/plots/OwnerBadges.h"
@@ -34,7 +33,7 @@ bool XChatScrollView::initWithViewSize(const Size& viewSize) {
 // ---------------------------------------------------------------- lines
 
 void XChatScrollView::addZDChatContent(XCPChat* chat, int width) {
-    XHtmlParser* line = XHtmlParser::parserWithContent(XUIChatController::getChatContentByType(chat), width);
+    XHtmlParser* line = XHtmlParser::parserWithContent(chatLineOf(chat), width);
     line->setDelegate(this);
     line->setUserObject(chat);
     _chatLayer->addChild(line);
@@ -74,9 +73,7 @@ void XChatScrollView::itemBtnClickCallback(XPEquip* equip) {
     getParent()->addChild(tip);
 }
 
-void XChatScrollView::itemPlayerClickCallback(XCPChat* chat) {
-    if (XUIChatCheckPlayerCtrl* card = XUIChatCheckPlayerCtrl::create(chat)) card->showByDefaultAnim();
-}
+void XChatScrollView::itemPlayerClickCallback(XCPChat* chat) { XWindows::open("XUIChatCheckPlayerCtrl", chat); }
 
 void XChatScrollView::itemBattleClickCallback(String* processId) {
     if (processId) XBattleEntry::enterBattleFromMail(processId->getText());

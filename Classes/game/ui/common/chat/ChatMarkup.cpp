@@ -1,4 +1,4 @@
-#include "game/ui/chat/ChatMarkup.h"
+#include "game/ui/common/chat/ChatMarkup.h"
 
 #include <utf8.h>
 

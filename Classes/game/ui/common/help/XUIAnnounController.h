@@ -4,10 +4,13 @@
 #include "xlib/script/XLTriggerHold.h"
 
 // A long rich text to scroll through: announcements and help, which come with the server's settings.
+//
+//     XWindows::open("XUIAnnounController", "xui_help", title, text);
 class XUIAnnounController : public XLUIViewController {
     XL_CLASS(XUIAnnounController, XLUIViewController)
     using XLUIViewController::init;
     virtual bool init(const std::string& layout) { return init(layout, XLBundleDir::Xui, dimmed); }
+    bool init(const std::string& layout, const std::string& title, const std::string& text);
     XL_NODE(XLNode, Container)
     XL_FIELD(Array*, ScriptButtons)
     XL_VALUE(std::string, Text)  // to be set before the panel is shown

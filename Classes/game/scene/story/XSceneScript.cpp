@@ -1,4 +1,4 @@
-#include "game/scene/map/XSceneScript.h"
+#include "game/scene/story/XSceneScript.h"
 
 #include "engine/action/Actions.h"
 #include "engine/base/Random.h"

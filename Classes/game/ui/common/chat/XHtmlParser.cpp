@@ -1,10 +1,10 @@
-#include "game/ui/chat/XHtmlParser.h"
+#include "game/ui/common/chat/XHtmlParser.h"
 
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/view/XPEquip.h"
 #include "game/model/view/XPHero.h"
-#include "game/ui/chat/ChatMarkup.h"
+#include "game/ui/common/chat/ChatMarkup.h"
 #include "game/ui/common/picture/XChatLabelCache.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/util/XLColor.h"

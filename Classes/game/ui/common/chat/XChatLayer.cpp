@@ -1,8 +1,8 @@
-#include "game/ui/chat/XChatLayer.h"
+#include "game/ui/common/chat/XChatLayer.h"
 
 #include "game/model/chat/ChatRecords.h"
-#include "game/ui/chat/ChatType.h"
-#include "game/ui/chat/XHtmlParser.h"
+#include "game/ui/common/chat/ChatType.h"
+#include "game/ui/common/chat/XHtmlParser.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLScreen.h"
 

@@ -1,4 +1,4 @@
-#include "game/ui/hero/picker/XHeroSelectSidePanel.h"
+#include "game/ui/common/hero/XHeroSelectSidePanel.h"
 
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/picture/HeroHead.h"

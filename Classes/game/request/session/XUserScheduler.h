@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/model/user/MainGameClock.h"
 #include "game/model/user/XCUserProfile.h"
 
 class XActionDefault;
@@ -7,16 +8,12 @@ class XActionDefault;
 // What the client asks the server for by itself while the player is in the game: heartbeats, mails, chats, new settings, and to
 // settle what has run out. The player notices none of it. While an answer is out everything waits, so that a slow connection does
 // not fill up with requests.
-class XUserScheduler : public Ref {
-public:
-    static XUserScheduler* create() { return make<XUserScheduler>(); }
-    // False when nobody plays.
-    virtual bool init();
+class XUserScheduler : public MainGameClock {
+    XL_CLASS(XUserScheduler, void)
 
-    virtual void start();
-    virtual void clean();
-    // The player was away: the next second fetches what he has missed.
-    XL_VALUE(bool, EnterForgroundTag)
+    bool init() override;
+    void start() override;
+    void clean() override;
 
     void pauseScheduler();
     void resumeScheduler();

@@ -1,6 +1,6 @@
 #include "engine/platform/Settings.h"
 #include "game/channel/AndroidChannels.h"
-#include "game/ui/settings/XUIAnnounController.h"
+#include "game/ui/common/help/XUIAnnounController.h"
 #include "game/ui/settings/ZolUIProtocalOfOvxController.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/list/XLScrollView.h"

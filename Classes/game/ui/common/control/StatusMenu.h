@@ -1,0 +1,26 @@
+#pragma once
+
+class XLMenuItem;
+class XLNode;
+
+// The menu over every map (XMenuStatus), as the windows know it that change what it shows.
+class StatusMenu {
+public:
+    // Null on a map without it.
+    static StatusMenu* getOpen();
+
+    // The lord's head in the corner.
+    virtual void showHead(int icon) = 0;
+    // The light of the mail button, and the notice of mails.
+    virtual void mailsObserverNotif() = 0;
+    virtual XLNode* getBattleNotice() const = 0;
+    // Whether the main task waits for its reward.
+    virtual void handleExclamation() = 0;
+    // The button that asks for the player's real name. It may be null.
+    virtual XLMenuItem* getButtonCertification() const = 0;
+    // The entries of the events, XMenuRightTop.
+    virtual XLNode* getMenuRightTop() const = 0;
+
+protected:
+    ~StatusMenu() = default;
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/ui/common/hero/HeroProjects.h"
+
+#include <string>
+
+// The window in which the player picks a hero for a project, as other windows know it.
+class HeroPicker {
+public:
+    // Opens it with the side panel of this project.
+    static void openFor(HeroProject::Index project);
+    // Turns to this hero in the open one, if there is one and the player has him.
+    static void showHeroIfOpen(const std::string& uid);
+};
