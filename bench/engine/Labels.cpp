@@ -1,7 +1,8 @@
 // A frame of 200 labels of which 20 change their text, against FreeType and bare OpenGL ES: the letters in one texture,
 // all texts in one vertex buffer. A frame in which nothing changes allocates nothing, and neither uploads a picture.
+#include "bench/Allocations.h"
 #include "bench/SideBySide.h"
-#include "engine/render/Program.h"
+#include "bench/engine/BareQuads.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Stage.h"
 #include "engine/text/Label.h"
@@ -11,21 +12,7 @@
 #include <ft2build.h>
 #include FT_FREETYPE_H
 
-#include <cstddef>
-#include <cstdlib>
-#include <new>
-
 using namespace eng;
-
-static size_t allocations = 0;
-
-[[gnu::noinline]] void* operator new(size_t size) {
-    ++allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
-[[gnu::noinline]] void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
 namespace {
 
@@ -69,38 +56,13 @@ class Bare {
 public:
     explicit Bare(bool changing) : _changing(changing) {
         drawLetters();
-        std::vector<GLushort> indices;
-        for (int i = 0; i < labelCount * textLength; ++i) {
-            for (int corner : {0, 1, 2, 2, 1, 3}) indices.push_back(static_cast<GLushort>(i * 4 + corner));
-        }
-        glGenBuffers(2, _buffers);
-        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _buffers[1]);
-        auto size = static_cast<GLsizeiptr>(indices.size() * sizeof indices[0]);
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, size, indices.data(), GL_STATIC_DRAW);
         for (int i = 0; i < labelCount; ++i) write(i, textOf(i, 0));
     }
 
     void frame() {
         ++_frame;
         for (int i = 0; _changing && i < labelCount; i += changedEvery) write(i, textOf(i, _frame));
-        glBindFramebuffer(GL_FRAMEBUFFER, 0);
-        glClear(GL_COLOR_BUFFER_BIT);
-        const float projection[] = {2 / 800.0f, 0, 0, 0, 0, 2 / 480.0f, 0, 0, 0, 0, 1, 0, -1, -1, 0, 1};
-        Program::standard()->use(projection);
-        glBindTexture(GL_TEXTURE_2D, _texture->getName());
-        glEnable(GL_BLEND);
-        glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _buffers[1]);
-        glBindBuffer(GL_ARRAY_BUFFER, _buffers[0]);
-        auto size = static_cast<GLsizeiptr>(_quads.size() * sizeof(Quad));
-        glBufferData(GL_ARRAY_BUFFER, size, _quads.data(), GL_STREAM_DRAW);
-        for (GLuint i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
-        auto at = [](size_t member) { return reinterpret_cast<const void*>(member); };
-        glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, position)));
-        glVertexAttribPointer(1, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), at(offsetof(Vertex, color)));
-        glVertexAttribPointer(2, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, texture)));
-        glDrawElements(GL_TRIANGLES, labelCount * textLength * 6, GL_UNSIGNED_SHORT, nullptr);
-        glFlush();
+        _drawer.drawFrame(_texture, _quads);
     }
 
 private:
@@ -163,7 +125,7 @@ private:
 
     bool _changing;
     int _frame = 0;
-    GLuint _buffers[2] = {};
+    BareQuads _drawer{labelCount * textLength};
     RefPtr<Texture> _texture;
     std::vector<Letter> _letters = std::vector<Letter>(128);
     std::vector<Quad> _quads = std::vector<Quad>(labelCount * textLength);

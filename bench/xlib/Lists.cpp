@@ -1,5 +1,6 @@
 // A list of 1,000 rows as the screens have them: how long it takes to open, and what a tap costs, or a frame while a
 // finger drags the list. A frame in which nothing moves allocates nothing.
+#include "bench/Allocations.h"
 #include "engine/engine.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/node/XLLayerColor.h"
@@ -9,19 +10,6 @@
 #include "xlib/widget/XLMenuItem.h"
 
 #include <benchmark/benchmark.h>
-
-#include <cstdlib>
-#include <new>
-
-static size_t allocations = 0;
-
-[[gnu::noinline]] void* operator new(size_t size) {
-    ++allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
-[[gnu::noinline]] void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
 namespace {
 

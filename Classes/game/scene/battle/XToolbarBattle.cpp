@@ -3,6 +3,7 @@
 #include "game/model/battle/XCGBattleDefinition.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/scene/battle/XSceneBattle.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/VipBadge.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
@@ -104,7 +105,7 @@ XSceneBattle* XToolbarBattle::getBattle() const { return as<XSceneBattle>(getSce
 
 void XToolbarBattle::showCommanders(const XCAsObject* left, const XCAsObject* right) {
     const auto show = [this](const XCAsObject* header, XLLabelTTF* name, XLLabelTTF* level, int badgeTag) {
-        if (const char* text = header->getPropertyStr("name")) name->setString(text);
+        showIfPresent(name, header, "name");
         level->setString(std::to_string(header->getPropertyInt("level")));
         showVipBadge(_top, header->getPropertyInt("vipType"), badgeTag, badgeTag + 1, badgeLook);
     };

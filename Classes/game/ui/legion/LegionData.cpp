@@ -11,10 +11,6 @@ std::string membershipUid() {
     return membership ? membership->getUid() : "";
 }
 
-void showIfPresent(XLLabelTTF* label, const XCAsObject* entry, const char* key) {
-    if (const char* text = entry->getPropertyStr(key)) label->setString(text);
-}
-
 void showFightingState(XLLabelTTF* label, const XCAsObject* player) {
     const int state = player->getPropertyInt("征战状态");
     label->setString(XUILogicManager::getStateName(state));

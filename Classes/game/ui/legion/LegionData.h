@@ -6,7 +6,5 @@
 // That of the player's membership record, which some actions take in place of the legion's. Empty without a legion.
 std::string membershipUid();
 
-// Without the text the label keeps the one that it has.
-void showIfPresent(XLLabelTTF* label, const XCAsObject* entry, const char* key);
 // Whether a player is peaceful or warlike, in that state's colour.
 void showFightingState(XLLabelTTF* label, const XCAsObject* player);

@@ -1,5 +1,6 @@
 #include "game/ui/siege/XNodeEnterJTBattle.h"
 
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/siege/Gathering.h"
 
 XL_REGISTER(XNodeEnterJTBattle)
@@ -7,8 +8,8 @@ XL_REGISTER(XNodeEnterJTBattle)
 void XNodeEnterJTBattle::loadData(XCAsObject* city) {
     setDataObj(city);
     if (!city) return;
-    if (const char* name = city->getPropertyStr("名字")) getLabelCityName()->setString(name);
-    if (const char* description = city->getPropertyStr("描述")) getLabelCityDes()->setString(description);
+    showIfPresent(getLabelCityName(), city, "名字");
+    showIfPresent(getLabelCityDes(), city, "描述");
 }
 
 void XNodeEnterJTBattle::btnEnterClick(Ref*) {}

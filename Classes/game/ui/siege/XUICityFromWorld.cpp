@@ -78,17 +78,14 @@ void XUICityFromWorld::showCollection(const XCAsObject* city) {
 }
 
 void XUICityFromWorld::showContest(const XCAsObject* city) {
-    const auto showName = [city](XLLabelTTF* label, const char* key) {
-        if (const char* name = city->getPropertyStr(key)) label->setString(name);
-    };
-    showName(getLabelLName(), "报名军团1");
-    showName(getLabelRName(), "报名军团2");
-    showName(getLabelJTName(), "拥有者名字");
+    showIfPresent(getLabelLName(), city, "报名军团1");
+    showIfPresent(getLabelRName(), city, "报名军团2");
+    showIfPresent(getLabelJTName(), city, "拥有者名字");
     _signUpList = city->getPropertyStdStr("32个报名");
     _rankGroups = city->getPropertyStdStr("排位分组");
     _battleStage = city->getPropertyInt("场次");
     _ownLegionName = city->getPropertyStdStr("自己军团");
-    if (_battleStage == 0 && city->getPropertyBool("是否报名")) showName(getLabelLName(), "自己军团");
+    if (_battleStage == 0 && city->getPropertyBool("是否报名")) showIfPresent(getLabelLName(), city, "自己军团");
 
     const bool isFinal = city->getPropertyInt("最后剩余的战斗军团个数") == 2;
     if (isFinal) getXuiNode()->tsetString(FinalRound, XLLocal::localized("最终战"));

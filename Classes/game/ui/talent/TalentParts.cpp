@@ -1,20 +1,20 @@
 #include "game/ui/talent/TalentParts.h"
 
-#include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/goods/GoodsPicture.h"
 #include "game/ui/common/picture/HeroHead.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "service/profile/XCItemsCollection.h"
 #include "xlib/text/XLLocal.h"
 
-static XCUserProfile* profile() { return XUserProfileManager::sharedManager()->getUserProfile(); }
-
 XCPHero* findOwnedHero(const std::string& uid) {
-    return profile() ? as<XCPHero>(profile()->getPHeros()->getItemByUID(uid)) : nullptr;
+    const XCUserProfile* player = XUILogicManager::getUserFast();
+    return player ? as<XCPHero>(player->getPHeros()->getItemByUID(uid)) : nullptr;
 }
 
 XCPTalent* findOwnedTalent(const std::string& uid) {
-    return profile() ? as<XCPTalent>(profile()->getPTalents()->getItemByUID(uid)) : nullptr;
+    const XCUserProfile* player = XUILogicManager::getUserFast();
+    return player ? as<XCPTalent>(player->getPTalents()->getItemByUID(uid)) : nullptr;
 }
 
 // ---------------------------------------------------------------- requests

@@ -1,7 +1,7 @@
 #include "game/world/popup/XNodeConfirm.h"
 
+#include "game/world/popup/XNodeUtil.h"
 #include "xlib/layout/XLXUIReader.h"
-#include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/node/XLTouchable.h"
 #include "xlib/widget/XLLabelTTF.h"
@@ -10,12 +10,7 @@ XL_REGISTER(XNodeConfirm)
 
 bool XNodeConfirm::init() {
     if (!XLNode::init()) return false;
-    setContentSize(_screenSize);
-    setAnchorPoint(XL_HCENTER_VCENTER);
-    setPosition(_screenHalfPos);
-    XLLayerColor* dimmer = XLLayerColor::create(static_cast<int>(0xAA000000), _screenSize);
-    dimmer->clearLayerProperties();
-    addChild(dimmer);
+    XNodeUtil::dimScreen(this);
     listenToTouches(this);
     return showPanel("xui_confirm");
 }

@@ -2,18 +2,12 @@
 
 #include "game/world/popup/XNodeConfirm.h"
 #include "game/world/popup/XNodeUtil.h"
-#include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/node/XLTouchable.h"
 
 bool XNodeWaiting::init() {
     if (!XLNode::init()) return false;
-    setContentSize(_screenSize);
-    setAnchorPoint(XL_HCENTER_VCENTER);
-    setPosition(_screenHalfPos);
-    XLLayerColor* dimmer = XLLayerColor::create(static_cast<int>(0xAA000000), _screenSize);
-    dimmer->clearLayerProperties();
-    addChild(dimmer);
+    XNodeUtil::dimScreen(this);
 
     // The wheel has a scale of its own.
     XLNode* holder = XLNode::create();

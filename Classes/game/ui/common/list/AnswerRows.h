@@ -25,6 +25,11 @@ inline Array* rowsOf(const XCAsObject* data, const char* object, const char* arr
     return rowsOf(data ? data->getPropertyAsObj(object) : nullptr, array);
 }
 
+// A text of such data. Without it the label keeps the one that it has.
+inline void showIfPresent(XLLabelTTF* label, const XCAsObject* data, const char* key) {
+    if (const char* text = data->getPropertyStr(key)) label->setString(text);
+}
+
 // The objects among the elements of an array, which may be null.
 Array* objectsIn(const Array* list);
 
