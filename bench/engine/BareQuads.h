@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/render/Program.h"
+#include "engine/render/Renderer.h"
 #include "engine/render/Texture.h"
 
 #include <GLES2/gl2.h>
