@@ -9,6 +9,9 @@ struct XLTextFit {
     static XLTextFit find(const std::string& text, const std::string& font, float largestSize, const Size& box);
     // The box, made higher and then wider until it holds the text in letters of this size, but never larger than the limit.
     static Size grow(const std::string& text, const std::string& font, float fontSize, const Size& box, const Size& limit);
+    // A width that needs no more lines than this one does: where most of them end with a phrase, or else where they are about
+    // equally long.
+    static float balance(const std::string& text, const std::string& font, float size, float width);
     // As much of the text's end as the box holds in letters of this size.
     static std::string lastPart(const std::string& text, const std::string& font, float size, const Size& box);
 

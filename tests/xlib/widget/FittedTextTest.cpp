@@ -2,6 +2,7 @@
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/richtext/XLRichLabel.h"
+#include "xlib/text/XLTextFit.h"
 #include "xlib/widget/XLMenuItem.h"
 
 namespace {
@@ -46,6 +47,18 @@ TEST_F(FittedTextTest, ShrinksAndAtLastIsCutOff) {
         EXPECT_EQ(label->getString(), each.text);
         EXPECT_EQ(label->getContentSize(), each.box);
     }
+}
+
+TEST_F(FittedTextTest, LinesEndWithAPhraseOrAreEquallyLong) {
+    const std::pair<std::string, float> cases[] = {
+        {letters(9), 10},
+        {letters(12), 6},
+        {letters(6) + "，" + letters(6), 7},
+        {letters(20), 10},
+        {letters(3) + "\n" + letters(6), 6},
+    };
+    for (const auto& [text, perLine] : cases)
+        EXPECT_EQ(std::floor(XLTextFit::balance(text, XLLabelTTF::fontFile, 20, 200) / 20), perLine) << text;
 }
 
 TEST_F(FittedTextTest, LayoutAsksForItWithAWord) {

@@ -4,6 +4,7 @@
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/node/XLTouchable.h"
+#include "xlib/text/XLTextFit.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 XL_REGISTER(XNodeConfirm)
@@ -52,15 +53,11 @@ void XNodeConfirm::setTitle(const std::string& title) {
     getLableTitle()->setString(title);
 }
 
-// Makes the lines of a message about equally long, so that none ends in a single character.
+// So that no line ends in the middle of a phrase, or holds a single character, without need.
 static void balanceLines(XLLabelTTF* message) {
-    constexpr float step = 10;
     const Size room = message->getDimensions();
-    const int lines = message->getLineCount();
-    float width = room.width;
-    while (lines > 1 && width > room.width / 2 && message->getLineCount() == lines)
-        message->setDimensions({width -= step, room.height});
-    if (message->getLineCount() != lines) message->setDimensions({width += step, room.height});
+    const float width = XLTextFit::balance(message->getShownString(), message->getFontName(), message->getFontSize(), room.width);
+    message->setDimensions({width, room.height});
     message->setPositionX((room.width - width) / 2);
 }
 
