@@ -1,19 +1,13 @@
 // The known player is thrown out in the middle of something, and the new one logs in on the same client.
 #include "game/model/user/XCUserProfile.h"
-#include "game/request/mine/XMineManager.h"
-#include "game/ui/common/battle/XBattleEntry.h"
-#include "game/ui/common/item/PackageTab.h"
-#include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/legion/XJTManager_War.h"
-#include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "game/world/XWorld.h"
 #include "practice/battle/Fight.h"
 #include "practice/chat/Chat.h"
 #include "practice/farm/Farm.h"
+#include "tests/game/FormerPlayer.h"
 #include "tests/game/ui/siege/SiegeFixture.h"
 #include "xlib/config/XGameConfig.h"
-
-#include <set>
 
 namespace {
 
@@ -97,74 +91,25 @@ protected:
                 practice::sow(practice::plotOf(player, 0), practice::seedSpec("ISeed-2"), practice::now());
             });
     }
-
-    // All that is on the stage, hidden or not, and all that he owns.
-    void watchEverything() {
-        watchTree(stage.getScene());
-        for (XLUIViewController* each : screen::windows()) watch(each);
-        for (XLController* each : screen::figures()) watch(each);
-        watch(profile());
-        for (const XCItemsCollection* owned : {profile()->getPHeros(), profile()->getPEquips(), profile()->getPBuildings(),
-                                               profile()->getPReceiveMails(), profile()->getPChats()})
-            for (Ref* record : *owned->getSource()) watch(record);
-    }
-    std::set<std::string> survivors() const {
-        std::set<std::string> names;
-        for (const WeakPtr<Ref>& each : _watched) {
-            if (const Ref* object = each) names.insert(typeid(*object).name());
-        }
-        return names;
-    }
-
-    // What the screens keep outside the profile, where it is not as on a client that has just been started.
-    static std::vector<std::string> leftOvers() {
-        const XJTManager* legion = XJTManager::sharedManager();
-        const XJTManager_War* war = XJTManager_War::sharedManager();
-        const XBattleEnterManager* fight = XBattleEnterManager::sharedBattleManager();
-        const std::pair<const char*, bool> kept[] = {
-            {"office in the legion", legion->getIsSecondLeader()},
-            {"gathering", legion->getJTBattleObj() || legion->getTogetheredCityID()},
-            {"war", war->getJTBattleObjWar()},
-            {"announcement of the war", war->getStatusNum() != 0},
-            {"fight", fight->getDict() || !fight->getUid().empty()},
-            {"mines", XMineManager::sharedManager()->getMineDataArr() || XMineManager::sharedManager()->getZoneID() != 0},
-            {"roulette", !BoxAndRouletteManager::sharedBoxAndRouletteManager()->getStringData().empty()},
-            {"tab of the bag", PackageTab::getPackageType() != PackageTab::Bag},
-            {"step of the gift", XNewHandUtil::sharedXNewHandUtil()->getNewHandNum() != XNewHandUtil::Nothing},
-        };
-        std::vector<std::string> names;
-        for (const auto& [name, isKept] : kept) {
-            if (isKept) names.emplace_back(name);
-        }
-        return names;
-    }
-
-private:
-    void watch(Ref* object) { _watched.emplace_back(object); }
-    void watchTree(Node* node) {
-        watch(node);
-        for (Node* child : node->getChildren()) watchTree(child);
-    }
-
-    std::vector<WeakPtr<Ref>> _watched;
 };
 
 TEST_P(NextLoginTest, FindsNothingOfTheFormerPlayer) {
     const Visit& visit = GetParam();
+    FormerPlayer former;
     server.set("hidden.isRegistered", true, practice::newPlayer);
     server.set("user.troopIndex", 1, practice::newPlayer);
     prepare(visit.scene);
     XNewHandUtil::sharedXNewHandUtil()->updateNewHandNum(XNewHandUtil::Claimed);
     XJTManager_War::sharedManager()->setStatusNum(1);
     for (size_t left = visit.way.size(); const char* button : visit.way) {
-        watchEverything();
+        former.watch();
         if (--left == 0) hold(visit.unanswered);
         tap(button);
     }
     if (visit.way.empty()) hold(visit.unanswered);
     waitUntil([&] { return server.heldCount() > 0; }, 130);
     ASSERT_EQ(sceneType(), visit.scene);
-    watchEverything();
+    former.watch();
 
     XWorld::sharedWorld()->replaceScene(XSceneType::Cover);
     settle();
@@ -182,8 +127,8 @@ TEST_P(NextLoginTest, FindsNothingOfTheFormerPlayer) {
     EXPECT_EQ(profile()->getPHeros()->getSource()->count(), 1);
     EXPECT_FALSE(window() || isWaiting() || sees("练习主公"));
     EXPECT_EQ(told() + risen() + question(), "");
-    EXPECT_THAT(survivors(), IsEmpty());
-    EXPECT_THAT(leftOvers(), IsEmpty());
+    EXPECT_THAT(former.survivors(), IsEmpty());
+    EXPECT_THAT(FormerPlayer::leftOvers(), IsEmpty());
 }
 
 INSTANTIATE_TEST_SUITE_P(From, NextLoginTest, testing::ValuesIn(visits), testing::PrintToStringParamName());

@@ -1,5 +1,6 @@
 #include "tests/game/walk/Sight.h"
 
+#include "game/scene/story/XNodeLimitButton.h"
 #include "game/world/popup/XNodeConfirm.h"
 #include "game/world/popup/XNodeWaiting.h"
 #include "xlib/util/XLStringUtil.h"
@@ -7,6 +8,7 @@
 #include "xlib/widget/XLSlider.h"
 
 #include <map>
+#include <set>
 
 using screen::ofClass;
 using Kind = Control::Kind;
@@ -60,6 +62,9 @@ const std::map<std::string, Kind> kindsOfFamilies = {
     {"XNodeShopActivityLeftCell XLMenuItem", Kind::InnerTab},
     {"XNodePlant_Right closeClicked", Kind::Button},
 };
+
+// Each of these leads somewhere else.
+const std::set<std::string> directories = {"XWq3CellNewPlayerHelperDaily btnGo"};
 
 Kind kindOf(XLMenuItem* button) {
     const auto* menu = ofClass<XLMenu>(button->getParent());
@@ -128,8 +133,9 @@ const Control* Sight::find(const std::string& id) const {
 
 Sight Sight::look() {
     std::vector<Node*> nodes = screen::nodes();
-    const auto barrier = std::find_if(nodes.rbegin(), nodes.rend(),
-                                      [](Node* node) { return screen::isBarrier(node) && !ofClass<XNodeWaiting>(node); });
+    const auto barrier = std::find_if(nodes.rbegin(), nodes.rend(), [](Node* node) {
+        return (screen::isBarrier(node) && !ofClass<XNodeWaiting>(node)) || ofClass<XNodeLimitButton>(node);
+    });
     Sight sight;
     sight.isScene = barrier == nodes.rend();
     sight.root = sight.isScene ? XLRefrence::sharedRefrence()->getCurScene() : *barrier;
@@ -149,7 +155,8 @@ Sight Sight::look() {
         const bool isTab = kind == Kind::Tab || kind == Kind::InnerTab;
         if (kind == Kind::Tab && ofClass<MenuItem>(node)->isSelected()) sight.place += " [" + detailOf(node) + "]";
         if (page == name) page = sight.place;
-        gathering.add(*kind, family, detailOf(node), node, isTab ? mostTabsAlike : mostButtonsAlike);
+        const bool areAllDifferent = isTab || directories.contains(family);
+        gathering.add(*kind, family, detailOf(node), node, areAllDifferent ? mostTabsAlike : mostButtonsAlike);
     }
     for (XLController* figure : sight.isScene ? screen::figures() : std::vector<XLController*>()) {
         if (figure->getEnabled() && figure->getNode() && figure->getNode()->isVisibleOnStage())
@@ -158,6 +165,8 @@ Sight Sight::look() {
     }
     sight.controls = gathering.samples();
 
+    if (ofClass<XNodeLimitButton>(sight.root))
+        sight.controls.push_back({Kind::Exit, "the arrow", nullptr, sight.root->convertToWorldSpace({}), true});
     // For whatever listens to touches by itself, and for what a tap beside it closes.
     sight.controls.push_back({Kind::Spot, "the middle", nullptr, _screenHalfPos, true});
     if (!sight.isScene) sight.controls.push_back({Kind::Exit, "the edge", nullptr, {1, _screenHalfPos.y}, true});

@@ -35,6 +35,11 @@ static void gatherForCity(PracticeServer& server) {
     server.passTime(20);
 }
 
+static void beginSiege(PracticeServer& server) {
+    gatherForCity(server);
+    server.passTime(40);
+}
+
 static void openSect(PracticeServer& server) { server.act(knownPlayer, "ShiTuOpenAction"); }
 
 static void pairWith(PracticeServer& server, const char* partner, bool isTeacher) {
@@ -72,11 +77,27 @@ static void finishCommission(PracticeServer& server) {
     server.passTime(12 * 3600);
 }
 
+static void skipStory(PracticeServer& server) {
+    server.set("user.troopIndex", server.get("definitions.clientDefinition.enterMainSceneTroopIndex"), practice::newPlayer);
+}
+
+static void loseSoldiers(PracticeServer& server) {
+    server.edit([](practice::Player& player) {
+        for (const practice::Record& hero : player.items("PHero")) hero["soldier"] = 1;
+        player["soldier"] = 0;
+    });
+}
+
 static void sendHunter(PracticeServer& server) { server.set("items.hero-4.status", 3); }
 static void sendFarmer(PracticeServer& server) { server.set("items.hero-5.status", 2); }
 
 static void useOlderMall(PracticeServer& server) { server.set("definitions.shopDefinition.isNewGame", false); }
 static void usePlainList(PracticeServer& server) { server.set("definitions.shopDefinition.groupIsOpen", false); }
+
+static void offerOtherCountry(PracticeServer& server) {
+    server.setAnswer("SyncActivityAction", R"({"data": {"活动列表": {"活动": [
+        {"name": "良禽择木", "order": "1", "open": "open", "describe": "改投他国", "redirect": "updatecountry"}]}}})");
+}
 
 static void askForCertificate(PracticeServer& server) {
     server.set("definitions.userProfileDefinition.isOpenCertificate", true);
@@ -89,14 +110,24 @@ static void bringBoss(PracticeServer& server) { server.passTime(2 * 3600 + 60); 
 
 static const Tour tours[] = {
     {"Rest", {}, {"XUIQueueController", "XUISoldierController", "XUIFarmHouseContoller"}},
-    {.name = "NewPlayer", .ways = {Tour::everyWay}, .screens = {"XSceneHome"}, .isNewPlayer = true},
+    {.name = "Story",
+     .ways = {Tour::everyWay},
+     .screens = {"XSceneFirst", "XUISelectCountryCtrl", "XUISelectHeroCtrl", "XSceneHome"},
+     .isNewPlayer = true},
+    {.name = "NewPlayer", .ways = {Tour::everyWay}, .screens = {"XSceneHome"}, .prepare = skipStory, .isNewPlayer = true},
+    {.name = "Poor",
+     .ways = {"buttonInstanceClicked", "buttonStrengthenClicked"},
+     .screens = {"XSceneInstance", "XUITroopController", "XUIStrengthenContoller", "XUIBuyTokenCtrl"},
+     .isPoor = true},
     {"Settings",
      {"buttonConfigClick", "btnHeadClick"},
      {"XUIConfigCtrl", "XUIKingTopInfoCtrl", "XUIShiTuChangeHeadCtrl", "XUIAnnounController"}},
     {"Certificate", {"buttonCertificationClick"}, {"XUICertificationLoginCtrl", "XUICertificationAddCtrl"}, askForCertificate},
     {"ChatAndMail",
      {"XMenuStatus btnChatClick", "btnOpenChatClick", "btnMailClick", "showMailBtnClick"},
-     {"XUIChatController", "XUIMailController", "XUIChatCheckPlayerCtrl", "XUIPlayerInfoController"}},
+     {"XUIChatController", "XUIMailController", "XUIMailCheckWind", "XUIChatCheckPlayerCtrl", "XUIPlayerInfoController"},
+     nullptr,
+     {"btnDelete"}},
     {"Rankings", {"buttonTopClicked"}, {"XUITopController"}},
 
     {"Heroes", {"buttonHeroClicked"}, {"XUIHeroController"}},
@@ -111,10 +142,13 @@ static const Tour tours[] = {
     {"Port", {"XControllerPort"}, {"XUITalentTaskCtrl"}},
     {"FinishedCommission", {"XControllerPort"}, {"XUITalentTaskCtrl", "XUITalentTaskRewardCtrl"}, finishCommission},
 
-    {"Tasks", {"buttonTaskClicked", "btnTaskClick", "buttonDailyClick"}, {"XUITaskController", "XUINewPlayerHelperController"}},
+    {"Tasks",
+     {"buttonTaskClicked", "btnTaskClick", "buttonDailyClick"},
+     {"XUITaskController", "XUINewPlayerHelperController", "XUINewPlayerPearlDaily"}},
     {"Rewards",
      {"RewardClick", "RewardNewClick", "buttonFirstRechangeClick", "buttonEveryDayClick", "buttonEveryTyClick", "buttonPLClick"},
      {"XUIRewardActiveCtrlNew", "XUIRewardFirstRewardCtrl", "XUIRewardLoginCtrl", "XUIDayActivity", "XUINewHand"}},
+    {"ChangeOfCountry", {"buttonEveryDayClick", "btnGoClick"}, {"XUIUpdateCountryCtrl"}, offerOtherCountry},
     {"Roulettes", {"buttonRouletteClick"}, {"ZolNewLuoPanAndBox", "BuyNewBox"}},
 
     {"Mall", {"buttonShopClicked"}, {"XUIShopMallController"}},
@@ -123,9 +157,18 @@ static const Tour tours[] = {
      {"XUINewNewAppStoreRechargeController", "XUINewGroupSelectController", "XUINewMyGroupController", "XUIShortVipController"}},
     {"OlderTopUp", {"buttonPayClicked"}, {"XUINewAppStoreRechargeController", "XUIGroupSelectController"}, useOlderMall},
     {"PlainTopUp", {"buttonPayClicked"}, {"XUIAppStoreRechargeController"}, usePlainList},
+    {.name = "TopUpOfChannel",
+     .ways = {"buttonPayClicked"},
+     .screens = {"XUIAndroidRechargeController"},
+     .prepare = usePlainList,
+     .channel = "Downjoy"},
     {"Vip", {"buttonPayClicked", "buttonVipClicked"}, {"XUIVipBackgroundController"}},
 
     {"Campaign", {"buttonInstanceClicked"}, {"XSceneInstance", "XUITroopController", "XUIRaidersController", "XSceneBattle"}},
+    {"Defeat",
+     {"buttonInstanceClicked"},
+     {"XSceneInstance", "XUITroopController", "XSceneBattle", "XUIBattleLoseCtrl"},
+     loseSoldiers},
     {.name = "Boss", .ways = {"XControllerBoss"}, .screens = {"XUIBossController"}, .prepare = bringBoss, .isTimed = true},
     {"World",
      {"buttonWorldClick", "XControllerWorldSelector"},
@@ -154,6 +197,13 @@ static const Tour tours[] = {
      .prepare = gatherForCity,
      .lastTaps = {"btnQuitClick"},
      .isTimed = true},
+    {.name = "Siege",
+     .ways = {"buttonWorldClick", "XControllerWorldSelector"},
+     .screens = {"XUICityFromWorld", "XSceneJT", "XUIJTBattleResult"},
+     .prepare = beginSiege,
+     .lastTaps = {"btnQuitClick"},
+     .isTimed = true,
+     .awaitedScene = "XSceneJT"},
 
     {"ClosedSect", {"XControllerOldMan"}, {"XUIOldManOpenController"}},
     {"OpenSect", {"XControllerOldMan"}, {"XUIOldManInvitedController", "XUIOldManInvitedAllCtrl"}, openSect},

@@ -22,8 +22,11 @@ struct Tour {
     void (*prepare)(PracticeServer& server) = nullptr;
     // The controls that would end this state, and so wait until all else is done.
     Names lastTaps = {};
-    bool isTimed = false;  // the state would not outlast the hours that a walk skips
+    bool isTimed = false;                // the state would not outlast the hours that a walk skips
+    std::string_view awaitedScene = {};  // comes to an end by itself, which opens a further window
     bool isNewPlayer = false;
+    bool isPoor = false;       // an empty purse leads to other windows
+    const char* channel = "";  // whose client it is, once the player has logged in
 
     static std::vector<const Tour*> all();
     static bool isSomebodysWay(std::string_view control);

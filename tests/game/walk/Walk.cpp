@@ -2,6 +2,8 @@
 
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeNotify.h"
+#include "service/event/XCEventTypes.h"
+#include "tests/game/FormerPlayer.h"
 
 #include <cstdio>
 
@@ -77,12 +79,17 @@ bool Walk::check() {
 
 void Walk::walk(Weather weather) {
     _weather = weather;
-    _home = sceneType();
+    _home = sceneType() == XSceneType::First ? XSceneType::Home : sceneType();  // the story ends in the city
     const int mostSteps = setting("WQ3_WALK_STEPS", weather == Weather::Calm ? 500 : 100);
+    const int touches = weather == Weather::Trouble ? setting("WQ3_WALK_TOUCHES", 0) : 0;
     int nextRefill = 0;
     while (_steps < mostSteps && !isLost()) {
         if (_steps >= nextRefill) refill(), nextRefill = _steps + 100;
-        const Sight sight = arrive();
+        Sight sight = arrive();
+        if (touches > 0) {
+            storm(touches);
+            sight = arrive();
+        }
         if (tryNew(sight) || goToWork(sight)) continue;
         if (isHome(sight) && _routes.takeUpAgain()) {
             _isEnding = true;
@@ -96,7 +103,8 @@ void Walk::walk(Weather weather) {
     }
     if (_steps >= mostSteps) std::printf("The walk has ended after its %d steps, with more to do.\n", _steps);
     if (!setting("WQ3_WALK_LIST", 0)) return;
-    std::printf("%d steps over %zu screens:\n", _steps, _routes.places().size());
+    std::printf("%d steps, %d touches at random and %d changes of player over %zu screens:\n", _steps, _touches, _playerChanges,
+                _routes.places().size());
     for (const std::string& place : _routes.places()) {
         const size_t left = _routes.countLeft(place);
         std::printf("  %s%s\n", place.c_str(), left ? (" (" + std::to_string(left) + " not tapped)").c_str() : "");
@@ -105,12 +113,9 @@ void Walk::walk(Weather weather) {
 
 void Walk::walk(const Tour& tour, Weather weather) {
     _tour = &tour;
-    if (tour.isNewPlayer) {
-        logInAsNewPlayer();
-        server.set("user.troopIndex", server.get("definitions.clientDefinition.enterMainSceneTroopIndex"), uid);
-    }
+    if (tour.isNewPlayer) logInAsNewPlayer();
     if (tour.prepare) tour.prepare(server);
-    logIn();
+    enter();
     walk(weather);
 }
 
@@ -123,23 +128,34 @@ void Walk::expectMet(const Tour::Names& screens) const {
 }
 
 // The cover is a scene with a window that is always open.
-bool Walk::isHome(const Sight& sight) const { return sceneType() == _home && sight.place == _routes.places().front(); }
+bool Walk::isHome(const Sight& sight) const { return sceneType() == _home && sight.place == _homePlace; }
+
+void Walk::useChannelOfTour(bool doesSo) {
+    if (_tour && *_tour->channel) configure("channel", doesSo ? _tour->channel : "practice");
+}
+
+void Walk::enter() {
+    useChannelOfTour(false);  // only its SDK would log in on its cover
+    logIn();
+    useChannelOfTour(true);
+}
 
 void Walk::startAgain() {
     note("starts again");
     _lastWay.reset();
     ++_steps;
     if (_home == XSceneType::Cover) goToCover();
-    else logIn();
+    else enter();
 }
 
 // Poverty and cool-downs would close most ways.
 void Walk::refill() {
     if (_home == XSceneType::Cover) return;
     if (_steps > 0 && !(_tour && _tour->isTimed)) server.passTime(3600);
-    edit([](practice::Player& player) {
-        for (const char* what : {"gold", "coin", "crop", "exploits"}) player[what] = 500000;
-        player["token"] = 100;
+    const bool isPoor = _tour && _tour->isPoor;
+    edit([=](practice::Player& player) {
+        for (const char* what : {"gold", "coin", "crop", "exploits"}) player[what] = isPoor ? 0 : 500000;
+        player["token"] = isPoor ? 0 : 100;
     });
 }
 
@@ -163,8 +179,9 @@ Sight Walk::arrive() {
     if ((sceneType() == XSceneType::Cover) != (_home == XSceneType::Cover)) startAgain();
     Sight sight = Sight::look();
     if (sight.isScene && unfoldMenus(sight)) sight = Sight::look();
+    if (_homePlace.empty() && sceneType() == _home && (sight.isScene || _home == XSceneType::Cover)) _homePlace = sight.place;
     if (_tour) keepToTour(sight);
-    if (!firstTap.empty() && (_routes.places().empty() || isHome(sight)))
+    if (!firstTap.empty() && isHome(sight))
         std::erase_if(sight.controls, [this](const Control& control) { return control.id.find(firstTap) == std::string::npos; });
     if (const auto way = std::exchange(_lastWay, {})) _routes.learn(way->first, way->second, sight.place);
     std::vector<std::string> ids;
@@ -223,6 +240,7 @@ bool Walk::goToWork(const Sight& sight) {
 // Tries the likely exits first, then all else, and between the rounds waits for what may end by itself, as a battle does.
 bool Walk::leave(const Sight& left, int depth) {
     static constexpr int deepest = 4;
+    if (_tour && left.place == _tour->awaitedScene) comes([&] { return Sight::look().root != left.root.get(); }, 300);
     for (int round = 0; round < (left.isScene ? 20 : 5) && !isLost(); ++round) {
         std::vector<Control> controls = Sight::look().controls;
         if (left.isScene) std::erase_if(controls, [this](const Control& each) { return isOfStatusMenu(each); });
@@ -353,4 +371,88 @@ void Walk::tapWithTwoFingers(Vec2 point, const Sight& sight) {
         step(static_cast<int>(below(4)));
     }
     StageTest::tap(points[below(2)]);
+}
+
+void Walk::touchAtRandom(int touches) {
+    std::optional<Vec2> fingers[2];
+    Sight sight = Sight::look();
+    while (touches > 0 || fingers[0] || fingers[1]) {
+        const int finger = static_cast<int>(below(2));
+        if (auto point = std::exchange(fingers[finger], {})) {
+            if (below(4) == 0) drag(*(point = somewhere(sight)), finger);
+            lift(*point, finger);
+            Keyboard::get().type("ab");
+        } else if (touches-- > 0) {
+            if (isGone(sight) || below(4) == 0) sight = Sight::look();
+            const Vec2 spot = somewhere(sight);
+            note(sight.place + ": finger " + std::to_string(finger) + " on " + screen::describe(screen::takerAt(spot)));
+            press(spot, finger);
+            fingers[finger] = spot;
+            ++_touches;
+        }
+        step(static_cast<int>(below(3)), below(4) ? Stage::frameSeconds : 0.2f);
+    }
+}
+
+void Walk::storm(int touches) {
+    static constexpr int gust = 10;
+    for (; touches > 0 && !isLost(); touches -= gust) {
+        const Trouble trouble =
+            std::array{Trouble::None, Trouble::Refused, Trouble::Broken, Trouble::Damaged, Trouble::Late}[below(5)];
+        spoilNextAnswer(trouble);
+        touchAtRandom(std::min(touches, gust) / 2);
+        server.release(PracticeServer::anyAction);
+        touchAtRandom(std::min(touches, gust) - std::min(touches, gust) / 2);
+        server.setFault(PracticeServer::anyAction, {.times = 0});
+    }
+    if (!check()) startAgain();
+    else if (below(20) == 0) changePlayers();
+}
+
+void Walk::logInOn(const char* server) {
+    useChannelOfTour(false);
+    XWorld::sharedWorld()->replaceScene(XSceneType::Cover);
+    settle();
+    for (const char* button : {"点击更换", server, "确定"}) tap(button);
+    tap(sees("btnLoginClickTwo") ? "btnLoginClickTwo" : "btnLoginClick");
+    if (sees("ZolXUIUserList")) tapRow(0);
+    comes([this] { return sceneType() == XSceneType::Home; }, 5);
+    useChannelOfTour(true);
+}
+
+// He leaves in the middle of something, and his answers come when the other one has logged in.
+void Walk::changePlayers() {
+    const bool isKnown = uid == practice::knownPlayer;
+    const char* const servers[] = {"一区", "二区"};
+    if (isKnown) {
+        server.set("hidden.isRegistered", true, practice::newPlayer);
+        server.set("user.troopIndex", 1, practice::newPlayer);
+    }
+    FormerPlayer former;
+    former.watch();
+    hold(PracticeServer::anyAction);
+    touchAtRandom(6);
+    if (sceneType() == XSceneType::Cover) return release(PracticeServer::anyAction);  // he has left already
+    former.watch();
+    std::vector<std::string> unanswered;
+    if (server.heldCount() > 0) {
+        for (const Json::Value& action : server.requests(XC_ACTION_SERVICE).back()["data"])
+            unanswered.push_back(action["name"].asString());
+    }
+    for (const std::string& action : unanswered) server.hold(action);
+    server.release(PracticeServer::anyAction);
+
+    note("another player logs in");
+    ++_playerChanges;
+    const std::string place = Sight::look().place;
+    logInOn(servers[isKnown]);
+    for (const std::string& action : unanswered) server.release(action);
+    pass(1);
+    check();
+    for (const std::string& name : former.survivors()) fail(name + " outlives the player who was at " + place);
+    for (const std::string& name : FormerPlayer::leftOvers())
+        fail("The next player finds the " + name + " of the one who was at " + place);
+    note("and he himself again");
+    logInOn(servers[!isKnown]);
+    _lastWay.reset();
 }

@@ -8,6 +8,10 @@
 //                                       a building or the class of a figure. A tour without such a first tap ends at once.
 //     WQ3_WALK_SEED=7                   another order; the same seed gives the same walk
 //     WQ3_WALK_STEPS=500                ends earlier or later than after 500 steps, or 100 in trouble
+//     WQ3_WALK_TOUCHES=50               in trouble, so many more touches of two fingers on each screen that it comes to, at
+//     random,
+//                                       while answers are refused, damaged and late; at times another player logs in then. For
+//                                       long runs: WQ3_WALK_TOUCHES=50 WQ3_WALK_STEPS=1000 ./test '*Walk*InTrouble*'
 //     WQ3_WALK_LIST=1                   lists the screens that it has met; with 2 every tap too
 //     WQ3_PICTURES=1                    saves each of them in build/pictures/walk/TEST/
 //     WQ3_STAGE=1024x768                plays any test on a screen of that size, with pictures in build/pictures/1024x768/
@@ -40,8 +44,8 @@ protected:
     void note(const std::string& step);
     // Settles, and fails on a report or an overlay that stays. False when the game is locked.
     bool check();
-    // Where a touch does something, mostly.
-    Vec2 somewhere(const Sight& sight);
+    // Two fingers, each of which comes down, moves and is lifted whenever it likes.
+    void touchAtRandom(int touches);
 
     std::string firstTap;  // only what lies behind it
 
@@ -60,8 +64,15 @@ private:
     bool tapInTrouble(Trouble trouble, Vec2 point, const Sight& sight);
     void tapWithTwoFingers(Vec2 point, const Sight& sight);
     void spoilNextAnswer(Trouble trouble);
+    // Where a touch does something, mostly.
+    Vec2 somewhere(const Sight& sight);
+    void storm(int touches);
+    void changePlayers();
+    void logInOn(const char* server);
     bool leave(const Sight& sight, int depth = 0);
     bool isHome(const Sight& sight) const;
+    void enter();
+    void useChannelOfTour(bool doesSo);
     void startAgain();
     void refill();
     void fail(const std::string& what);
@@ -77,5 +88,6 @@ private:
     std::optional<std::pair<std::string, std::string>> _lastWay;  // the place and the control that have led here
     std::set<std::string> _failures;
     Weather _weather = Weather::Calm;
-    int _home = 0, _steps = 0, _stepsToWork = 0;
+    std::string _homePlace;
+    int _home = 0, _steps = 0, _stepsToWork = 0, _touches = 0, _playerChanges = 0;
 };

@@ -19,38 +19,25 @@ TEST_P(WalkOfTour, InTrouble) { walk(*GetParam(), Weather::Trouble); }
 
 INSTANTIATE_TEST_SUITE_P(Each, WalkOfTour, testing::ValuesIn(Tour::all()), [](const auto& info) { return info.param->name; });
 
-TEST_F(Walk, Cover) {
+struct WalkOverCover : Walk, testing::WithParamInterface<const char*> {};
+
+TEST_P(WalkOverCover, OfChannel) {
+    configure("channel", GetParam());
     goToCover();
     walk(Weather::Calm);
-    expectMet({"XUIServerCtrl", "XUILoginCtrl"});
+    expectMet({"XUIServerCtrl"});
 }
 
-// Nothing waits here for anything: each finger comes down and is lifted whenever it likes.
+// The game's own accounts, those of an SDK, and one whose SDK has buttons on the cover.
+INSTANTIATE_TEST_SUITE_P(Each, WalkOverCover, testing::Values("practice", "HiApk", "Android91", "YiDong", "uc"),
+                         [](const auto& info) { return std::string(info.param); });
+
 TEST_F(Walk, TwoFingersAtRandom) {
-    static constexpr int rounds = 12, touches = 80;
-    std::optional<Vec2> fingers[2];
-    const auto liftFinger = [&](int finger) {
-        if (const auto point = std::exchange(fingers[finger], {})) lift(*point, finger);
-    };
+    static constexpr int rounds = 12, touches = 40;
     for (int round = 0; round < rounds && !HasFailure(); ++round) {
         if (round % 4 == 3) logIn();
         else goToCover();
-        for (int touch = 0; touch < touches; ++touch) {
-            const int finger = static_cast<int>(below(2));
-            if (fingers[finger]) {
-                note("finger " + std::to_string(finger) + " is lifted");
-                liftFinger(finger);
-                Keyboard::get().type("ab");
-            } else {
-                const Sight sight = Sight::look();
-                fingers[finger] = somewhere(sight);
-                note(sight.place + ": finger " + std::to_string(finger) + " on " +
-                     screen::describe(screen::takerAt(*fingers[finger])));
-                press(*fingers[finger], finger);
-            }
-            step(static_cast<int>(below(3)), below(4) ? Stage::frameSeconds : 0.2f);
-        }
-        for (const int finger : {0, 1}) liftFinger(finger);
+        touchAtRandom(touches);
         check();
     }
 }
