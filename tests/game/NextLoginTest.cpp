@@ -1,5 +1,6 @@
 // The known player is thrown out in the middle of something, and the new one logs in on the same client.
 #include "game/model/user/XCUserProfile.h"
+#include "game/request/XActionDefault.h"
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/world/XWorld.h"
 #include "practice/battle/Fight.h"
@@ -132,5 +133,15 @@ TEST_P(NextLoginTest, FindsNothingOfTheFormerPlayer) {
 }
 
 INSTANTIATE_TEST_SUITE_P(From, NextLoginTest, testing::ValuesIn(visits), testing::PrintToStringParamName());
+
+TEST_F(CityTest, AnswerThatComesWhileTheCoverFadesInShowsNothing) {
+    refuseNext("HeartbeatAction");
+    hold("HeartbeatAction");
+    XActionDefault::create("HeartbeatAction")->send();
+    waitUntil([&] { return server.heldCount() > 0; });
+    XWorld::sharedWorld()->replaceScene(XSceneType::Cover);
+    release("HeartbeatAction");
+    EXPECT_EQ(told(), "");
+}
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "game/request/XAbstractAction.h"
 
 #include "game/model/user/XUserProfileManager.h"
+#include "game/world/XWorld.h"
 #include "service/object/XCReflection.h"
 #include "xlib/reflect/XLReflection.h"
 
@@ -27,8 +28,14 @@ bool XAbstractAction::readyExecute() {
     return true;
 }
 
+// The profile stands until the cover has faded in, but the player has left the game as soon as that begins.
+static bool isLeavingGame() {
+    const XLWorld* world = XLRefrence::sharedRefrence()->getWorld();
+    return world && world->getCurType() == XSceneType::Cover && XUserProfileManager::sharedManager()->getUserScheduler();
+}
+
 bool XAbstractAction::isProfileDropped() const {
-    return _sentFor && _sentFor->get() != XUserProfileManager::sharedManager()->getUserProfile();
+    return _sentFor && (isLeavingGame() || _sentFor->get() != XUserProfileManager::sharedManager()->getUserProfile());
 }
 
 void XAbstractAction::handleDataBack(XCZazaCloudEvent* event) {
