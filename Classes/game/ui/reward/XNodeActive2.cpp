@@ -64,6 +64,7 @@ void XNodeActive2::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
     getBtnTake()->setEnabled(activity->getPropertyBool("showButton"));
     const char* goKey = activity->getPropertyStr("redirect");
     setGoStr(goKey ? goKey : std::string(noGoKey));
+    getBtnGo()->setEnabled(getGoStr() != noGoKey);
     showScrollingText(getContainerContent(), activity->getPropertyStdStr("describe"), 20);
 }
 

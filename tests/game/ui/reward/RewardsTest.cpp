@@ -69,7 +69,7 @@ TEST_F(RewardsTest, AnActivityIsTakenOnceADay) {
     EXPECT_EQ(gainsOf("btnTake"), (Amounts{{"token", 5}}));
     EXPECT_FALSE(isEnabled("btnTake"));
     EXPECT_TRUE(isRefused("ActivityPrizeAction", object({{"activityName", "每日犒赏"}})));
-    tap("btnGo");  // it leads nowhere
+    EXPECT_FALSE(isEnabled("btnGo"));  // it leads nowhere
     tap("良禽择木");
     EXPECT_FALSE(sees("btnTake"));
     tap("btnGo");
@@ -94,7 +94,7 @@ TEST_F(RewardsTest, AnActivityBorrowsNothingFromTheOneBefore) {
     tapRow(1);
     sent();
     tap("btnTake");
-    tap("btnGo");
+    EXPECT_FALSE(isEnabled("btnGo"));
     EXPECT_THAT(sent(), IsEmpty());
     ASSERT_TRUE(window<XUIRewardActiveCtrlNew>());
 
