@@ -5,7 +5,7 @@ cd "$(dirname "${BASH_SOURCE[0]}")/.."
 # Everything beyond a stock Debian with a C++ compiler.
 packages=(
     cmake ninja-build ccache mold pkg-config python3
-    libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libgles-dev libegl1 libgl1-mesa-dri
+    libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libpng-dev libgles-dev libegl1 libgl1-mesa-dri
     libfreetype-dev libfontconfig-dev fonts-wqy-microhei libexpat1-dev
     libjsoncpp-dev libsqlite3-dev libcurl4-openssl-dev zlib1g-dev libutfcpp-dev libcpp-httplib-dev
     libgtest-dev libgmock-dev libbenchmark-dev default-jdk-headless

@@ -1,6 +1,7 @@
 #include "engine/platform/Files.h"
 
 #include <SDL.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cstdlib>
@@ -18,12 +19,13 @@ std::string asFolder(const std::string& path) {
     return (fs::absolute(path, error).lexically_normal() / "").string();
 }
 
+// Asked for every picture that a screen shows; a path object would take longer than the look at the disk.
 bool isFile(const std::string& path) {
-    std::error_code error;
-    return fs::is_regular_file(path, error);
+    struct stat status;
+    return ::stat(path.c_str(), &status) == 0 && S_ISREG(status.st_mode);
 }
 
-bool leadsUpwards(const fs::path& name) { return std::find(name.begin(), name.end(), "..") != name.end(); }
+bool leadsUpwards(const std::string& name) { return ("/" + name + "/").find("/../") != std::string::npos; }
 
 template <class Content>
 std::optional<Content> readWhole(const std::string& path) {

@@ -7,6 +7,8 @@
 
 #include <GLES2/gl2.h>
 #include <SDL_image.h>
+#include <malloc.h>
+#include <png.h>
 
 #include <cstring>
 
@@ -32,7 +34,18 @@ static void divideByAlpha(std::vector<uint8_t>& pixels) {
     }
 }
 
-Image Image::decode(std::span<const uint8_t> data, const std::string& name) {
+// Straight into the image, since fresh memory costs more time than all the rest. Empty when it is damaged or of another format.
+static Image decodePng(std::span<const uint8_t> data) {
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    if (data.empty() || !png_image_begin_read_from_memory(&png, data.data(), data.size())) return {};
+    png.format = PNG_FORMAT_RGBA;
+    Image image{static_cast<int>(png.width), static_cast<int>(png.height), std::vector<uint8_t>(PNG_IMAGE_SIZE(png))};
+    if (!png_image_finish_read(&png, nullptr, image.pixels.data(), 0, nullptr)) return {};
+    return image;
+}
+
+static Image decodeOther(std::span<const uint8_t> data, const std::string& name) {
     using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
     SDL_RWops* source = data.empty() ? nullptr : SDL_RWFromConstMem(data.data(), static_cast<int>(data.size()));
     Surface read(source ? IMG_Load_RW(source, 1) : nullptr, SDL_FreeSurface);
@@ -48,6 +61,12 @@ Image Image::decode(std::span<const uint8_t> data, const std::string& name) {
         std::memcpy(&image.pixels[row * static_cast<size_t>(y)],
                     static_cast<uint8_t*>(rgba->pixels) + static_cast<ptrdiff_t>(y) * rgba->pitch, row);
     }
+    return image;
+}
+
+Image Image::decode(std::span<const uint8_t> data, const std::string& name) {
+    Image image = decodePng(data);
+    if (image.empty()) image = decodeOther(data, name);
     premultiply(image.pixels);
     return image;
 }
@@ -144,6 +163,15 @@ void Texture::setNearest(bool nearest) {
 
 // ---------------------------------------------------------------- TextureCache
 
+// 80 MB, twice of what the home city and a window show.
+static constexpr size_t mostPixels = 20'000'000;
+
+static size_t countPixels(const auto& textures) {
+    size_t pixels = 0;
+    for (const auto& [name, texture] : textures) pixels += static_cast<size_t>(texture->getPixelsWide()) * texture->getPixelsHigh();
+    return pixels;
+}
+
 TextureCache& TextureCache::get() {
     static auto* cache = new TextureCache;
     return *cache;
@@ -151,7 +179,7 @@ TextureCache& TextureCache::get() {
 
 Texture* TextureCache::addFile(const std::string& name) {
     if (name.empty()) return nullptr;
-    if (Texture* known = find(name)) return known;
+    if (Texture* known = find(name)) return keepForFrame(known);
     std::string file = Files::get().fullPath(name);
     const bool exists = !file.empty();
     if (!exists) file = name;
@@ -160,6 +188,8 @@ Texture* TextureCache::addFile(const std::string& name) {
     if (failed != _failed.end() && failed->second == exists) return nullptr;
     Texture* texture = Texture::create(Image::load(file));
     if (texture) {
+        // Whoever has asked for a picture in this frame may still take it.
+        if (countPixels(_textures) > mostPixels) removeUnused();
         _textures[file] = texture;
     } else {
         _failed[file] = exists;
@@ -193,6 +223,9 @@ void TextureCache::remove(const std::string& key) {
 
 void TextureCache::removeUnused() {
     std::erase_if(_textures, [](const auto& entry) { return entry.second->getReferenceCount() == 1; });
+#ifdef __GLIBC__
+    malloc_trim(0);  // it would keep the gaps between what is left
+#endif
 }
 
 void TextureCache::removeAll() {

@@ -41,7 +41,7 @@ void XLSpriteRes::readModule(XLDataInputStream* stream) {
 
 Texture* XLSpriteRes::getTexture(const XLSpriteModule* module) const {
     auto* image = module ? _images->at<XLSpriteImagePath>(static_cast<long long>(module->imageId)) : nullptr;
-    return image ? XLBundle::sharedBundleForDir(_dir)->createTexture(image->name) : nullptr;
+    return image ? TextureCache::get().addFile(image->fullPath) : nullptr;
 }
 
 XLSpriteRes* XLSpriteResCache::getSpriteResForName(const std::string& name, XLBundleDir dir) {
