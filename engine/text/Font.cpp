@@ -150,10 +150,10 @@ void Font::addToPage(Glyph& glyph, const uint8_t* coverage, int pitch) {
         page->nextX = 0;
         page->nextY += std::exchange(page->rowHeight, 0);
     }
-    if (!page || page->nextY + glyph.height > _pageSide) {
-        page = &_pages.emplace_back();
-        page->coverage.resize(static_cast<size_t>(_pageSide) * _pageSide);
-    }
+    if (!page || page->nextY + glyph.height > _pageSide) page = &_pages.emplace_back();
+    // Most sizes show few letters, so a page grows downwards with them.
+    const size_t filled = static_cast<size_t>(page->nextY + glyph.height) * _pageSide;
+    if (filled > page->coverage.size()) page->coverage.resize(std::bit_ceil(filled));
     glyph.page = getPageCount() - 1;
     glyph.x = page->nextX;
     glyph.y = page->nextY;
@@ -183,9 +183,11 @@ Image Font::cutNew(const Page& page) const {
 
 Texture* Font::getTexture(int index) {
     Page& page = _pages[static_cast<size_t>(index)];
+    const int height = static_cast<int>(page.coverage.size()) / _pageSide;
     // One that was made before the window opened is not on the card.
-    if (!page.texture || (hasGraphics && !page.texture->getName())) {
-        page.texture = Texture::create({_pageSide, _pageSide, std::vector<uint8_t>(page.coverage.size() * 4)});
+    if (!page.texture || page.texture->getPixelsHigh() != height || (hasGraphics && !page.texture->getName())) {
+        keepForFrame(page.texture.get());  // what was drawn with it in this frame is still to come
+        page.texture = Texture::create({_pageSide, height, std::vector<uint8_t>(page.coverage.size() * 4)});
         page.newLeft = page.newTop = 0;
         page.newRight = _pageSide;
         page.newBottom = page.nextY + page.rowHeight;

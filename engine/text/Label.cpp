@@ -30,7 +30,7 @@ static Quad pictureQuad(float x, float y, const Rect& box, Size texture) {
 }
 
 static void drawQuads(Renderer& renderer, std::span<const Quad> quads, Transform toWorld, const Texture* texture,
-                      Program* program) {
+                      Program* program, float textureStretch = 1) {
     // Between two pixels letters would be smeared.
     constexpr float tiny = 1e-4f;
     if (std::abs(toWorld.a - 1) < tiny && std::abs(toWorld.d - 1) < tiny && std::abs(toWorld.b) < tiny &&
@@ -42,6 +42,7 @@ static void drawQuads(Renderer& renderer, std::span<const Quad> quads, Transform
     for (Quad& quad : placed) {
         for (Vertex* vertex : {&quad.bottomLeft, &quad.bottomRight, &quad.topLeft, &quad.topRight}) {
             vertex->position = toWorld.apply(vertex->position);
+            vertex->texture.y *= textureStretch;
         }
     }
     renderer.addQuads(placed, texture, program);
@@ -219,8 +220,10 @@ void Label::draw(Renderer& renderer, const Transform& toWorld) {
     for (size_t page = 0; page < _layout->pageEnds.size(); ++page) {
         size_t end = _layout->pageEnds[page];
         if (begin < end) {
-            drawQuads(renderer, std::span(_layout->quads).subspan(begin, end - begin), toWorld,
-                      _layout->font.getTexture(static_cast<int>(page)), getProgram());
+            const Texture* texture = _layout->font.getTexture(static_cast<int>(page));
+            // The quads were made for a page that has grown to a square.
+            const float stretch = texture->getContentSize().width / texture->getContentSize().height;
+            drawQuads(renderer, std::span(_layout->quads).subspan(begin, end - begin), toWorld, texture, getProgram(), stretch);
         }
         begin = end;
     }
