@@ -36,13 +36,10 @@ static std::vector<Ref*>& pool() {
 void poolAdd(Ref* object) { pool().push_back(object); }
 
 void drainPool() {
-    // Destructors may add to the pool, so it is emptied until nothing is left.
-    std::vector<Ref*> objects;
-    while (!pool().empty()) {
-        objects.clear();
-        objects.swap(pool());
-        for (Ref* object : objects) object->release();
-    }
+    // Destructors may add to the pool. It keeps its memory for the next frame.
+    std::vector<Ref*>& objects = pool();
+    for (size_t i = 0; i < objects.size(); ++i) objects[i]->release();
+    objects.clear();
 }
 
 }  // namespace eng

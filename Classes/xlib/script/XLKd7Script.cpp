@@ -125,12 +125,15 @@ void XLKd7Script::continueEvent(int eventId) {
 }
 
 XLKd7Trigger* XLKd7Script::findOneTrigger(int eventId) {
-    XLKd7Trigger* trigger = XLKd7Trigger::create(this, nullptr);
-    trigger->setEventID(eventId);
+    if (!_candidate) _candidate = XLKd7Trigger::create(this, nullptr);
     for (const TriggerData& data : _triggers) {
         if (std::ranges::find(data.events, eventId) == data.events.end()) continue;
-        trigger->setTriggerData(&data.words);
-        if (trigger->getFirstCondition()) return trigger;
+        _candidate->setTriggerData(&data.words);
+        if (!_candidate->getFirstCondition()) continue;
+        XLKd7Trigger* trigger = keepForFrame(_candidate.get());
+        trigger->setEventID(eventId);
+        _candidate = nullptr;
+        return trigger;
     }
     return nullptr;
 }

@@ -89,6 +89,7 @@ private:
     std::vector<std::string> _texts;
     RefPtr<Dictionary> _activeTriggers;  // by event
     RefPtr<Array> _endedTriggers;        // they leave with the next firing
+    RefPtr<XLKd7Trigger> _candidate;     // tries the conditions, mostly in vain, until one holds
     XLKd7ScriptDelegate* _delegate = nullptr;
     bool _run = true;
     bool _touchBlocked = true;
