@@ -163,12 +163,13 @@ void Texture::setNearest(bool nearest) {
 
 // ---------------------------------------------------------------- TextureCache
 
-// 80 MB, twice of what the home city and a window show.
-static constexpr size_t mostPixels = 20'000'000;
+// 60 MB; the home city and a window show 40.
+static constexpr size_t mostPixels = 15'000'000;
 
 static size_t countPixels(const auto& textures) {
     size_t pixels = 0;
-    for (const auto& [name, texture] : textures) pixels += static_cast<size_t>(texture->getPixelsWide()) * texture->getPixelsHigh();
+    for (const auto& [name, texture] : textures)
+        pixels += static_cast<size_t>(texture->getPixelsWide()) * texture->getPixelsHigh();
     return pixels;
 }
 

@@ -4,6 +4,7 @@
 #include "tests/engine/StageFixture.h"
 
 #include <fontconfig/fontconfig.h>
+#include <utf8.h>
 
 using namespace eng;
 
@@ -112,6 +113,18 @@ TEST_F(LabelTest, DrawsLettersOnWholePixels) {
     label->setPosition(49.6f, 50.3f);
     step();
     EXPECT_EQ(stage.capturePixels(), sharp);
+}
+
+TEST_F(LabelTest, LooksTheSameWhenItsFontHasGotManyMoreLetters) {
+    static constexpr float size = 37;  // of no other test
+    add("军团", {50, 50}, size);
+    step();
+    const auto before = stage.capturePixels();
+    std::string many;
+    for (char32_t code = U'一'; code < U'一' + 300; ++code) utf8::append(code, std::back_inserter(many));
+    Label::create(many, font, size);
+    step();
+    EXPECT_EQ(stage.capturePixels(), before);
 }
 
 TEST_F(LabelTest, ShowsItsColours) {
