@@ -164,6 +164,11 @@ void ClientTest::miss(const std::string& what, Here here) {
 
 // ---------------------------------------------------------------- the way in
 
+void ClientTest::openFeature(XUIControllerCreator::Type feature) {
+    XUIControllerCreator::sharedCreator()->show(feature, nullptr);
+    settle();
+}
+
 void ClientTest::configure(const std::string& key, const Json::Value& value) {
     Json::Value config = XGameConfig::sharedConfig()->getConfig();
     config[key] = value;
@@ -227,6 +232,12 @@ std::optional<Vec2> ClientTest::reach(const Target& target, Here here) {
 bool ClientTest::canTap(const Target& target) const {
     Node* found = target.find();
     return found && screen::reach(found).point;
+}
+
+bool ClientTest::isEnabled(const Target& button) const {
+    const MenuItem* found = screen::buttonOf(button.find());
+    EXPECT_TRUE(found) << "no such button is to be seen";
+    return found && found->isEnabled();
 }
 
 void ClientTest::tap(Vec2 point) {
@@ -473,6 +484,11 @@ void ClientTest::catchUp() {
     if (!profile()) return;
     sendQuietly(XActionDefault::create("HeartbeatAction"));
     settle();
+}
+
+void ClientTest::recharge(int yuan) {
+    server.act(uid, "PracticeRecharge", practice::object({{"yuan", yuan}}));
+    catchUp();
 }
 
 void ClientTest::set(const std::string& path, const Json::Value& value) {

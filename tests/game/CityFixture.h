@@ -13,6 +13,8 @@
 #pragma once
 
 #include "engine/platform/JavaShell.h"
+#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/world/XWindows.h"
 #include "practice/PracticeServer.h"
 #include "tests/engine/StageFixture.h"
 #include "tests/game/Screen.h"
@@ -61,6 +63,13 @@ protected:
         settle();
         return window;
     }
+    // As tasks and guides lead there.
+    void openFeature(XUIControllerCreator::Type feature);
+    // As the features open each other's windows.
+    void openByName(std::string_view className, const auto&... arguments) {
+        XWindows::open(className, arguments...);
+        settle();
+    }
 
     // --- Fingers. Each waits a little for its target to come within reach, scrolls to it, and settles afterwards.
     void tap(const Target& target, Here here = Here::current());
@@ -98,6 +107,8 @@ protected:
     // --- Eyes
     bool sees(const Target& target) const { return target.find(); }
     bool canTap(const Target& target) const;
+    // Of a button that he sees.
+    bool isEnabled(const Target& button) const;
     // Null when he does not see it.
     template <class T = Node>
     T* node(const Target& target) const {
@@ -150,6 +161,7 @@ protected:
     // Changes "user.gold", "items.building-1.level" or "definitions.shopDefinition.groupIsOpen", and lets the client hear of it.
     void set(const std::string& path, const Json::Value& value);
     void edit(const std::function<void(practice::Player&)>& change);
+    void recharge(int yuan);
     // Fetches what has changed on the server, as the next heartbeat would.
     void catchUp();
     // One long frame, in which the main screen asks anew for the boss, the cities and the war.

@@ -41,7 +41,6 @@ protected:
     static constexpr int lastGuidedLevel = 15;
 
     XLTableView* getTableView() const { return _table; }
-    XNodeStrengthenItem* getDescriptionItem() const { return _description; }
     const RefiningChange& getEquipChange() const { return _change; }
 
     // Null when none is selected; the second one then asks the player to select one.

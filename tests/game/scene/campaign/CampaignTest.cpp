@@ -430,10 +430,10 @@ TEST_F(BossTest, CannotBeChallengedWhenHisTimeHasRunDown) {
     passMidnight();
     moveClock(14 * 3600 - 120);
     openBoss();
-    EXPECT_TRUE(node<MenuItem>("buttonChallenge")->isEnabled());
+    EXPECT_TRUE(isEnabled("buttonChallenge"));
     moveClock(60);
     EXPECT_EQ(text(tagged(9)), "00:00");
-    EXPECT_FALSE(node<MenuItem>("buttonChallenge")->isEnabled());
+    EXPECT_FALSE(isEnabled("buttonChallenge"));
     closeWindow();
     EXPECT_FALSE(lookOut());
 }

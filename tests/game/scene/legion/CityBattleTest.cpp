@@ -41,8 +41,7 @@ struct CityBattleTest : SiegeTest {
         settle();
     }
     void openReport() {
-        XWindows::open("XUIMailController");
-        settle();
+        openByName("XUIMailController");
         tap("收件箱");
         tap("[战报]江东水师");
         tap("btnCheckOutClick");

@@ -188,9 +188,9 @@ TEST_F(PrivateMinesTest, SidePanelTellsOfTheTappedMine) {
     tap(slot(endingSoon));
     EXPECT_THAT(sent(), ElementsAre("HeroSelectAction"));
     EXPECT_EQ(text("labelType"), "开采中");
-    EXPECT_FALSE(node<XLMenuItem>("enterMine")->isEnabled());
+    EXPECT_FALSE(isEnabled("enterMine"));
     EXPECT_EQ(text(slot(silver)), "未派遣") << "once, after two answers";
-    EXPECT_FALSE(node<XLMenuItem>(slot(locked))->isEnabled());
+    EXPECT_FALSE(isEnabled(slot(locked)));
 
     const auto unmanned = [](int number) { return object({{"矿序号", number}, {"矿状态", 0}, {"矿武将id", "hero-7"}}); };
     answerWith(server, "HeroSelectAction",
@@ -210,7 +210,7 @@ TEST_F(PrivateMinesTest, HeroListHandsAHeroToTheStartWindow) {
     ASSERT_EQ(rows().size(), 2u);
     picture("mine hero list");
     tapRow(1);
-    EXPECT_FALSE(node<XLMenuItem>("yesButton")->isEnabled()) << "he is mining";
+    EXPECT_FALSE(isEnabled("yesButton")) << "he is mining";
     tapRow(0);
     tap("yesButton");
     EXPECT_EQ(answer(true), "您的武将关羽上阵中，是否将该武将下阵，派去采矿？");

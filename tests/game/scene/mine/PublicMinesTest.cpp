@@ -32,7 +32,7 @@ struct PublicMinesTest : CityTest {
     std::string buttons() const {
         std::string names;
         for (const char* name : {"btnTake", "btnForce", "btnDouble", "btnAddBad", "btnHelp"}) {
-            if (sees(name) && node<XLMenuItem>(name)->isEnabled()) names += names.empty() ? text(name) : " " + text(name);
+            if (sees(name) && isEnabled(name)) names += names.empty() ? text(name) : " " + text(name);
         }
         return names;
     }

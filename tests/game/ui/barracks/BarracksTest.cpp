@@ -1,19 +1,12 @@
 #include "game/ui/navigation/XUIControllerCreator.h"
-#include "game/world/XWindows.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
 
 class BarracksTest : public CityTest {
 protected:
-    void openLevy() {
-        XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Soldiers, nullptr);
-        settle();
-    }
-    void openSupplement() {
-        XWindows::open("XUIAutoSoldiersSupplement");
-        settle();
-    }
+    void openLevy() { openFeature(XUIControllerCreator::Soldiers); }
+    void openSupplement() { openByName("XUIAutoSoldiersSupplement"); }
     void buyOffer(int index) { tap(Target("购买").in(row(index))); }
     std::string switches() const { return text("isOpenLabel") + (sees("buttonSelect") ? " ticked" : ""); }
 };
@@ -60,7 +53,7 @@ TEST_F(BarracksTest, SupplementIsBoughtCountsDownAndFillsTheBarracks) {
     openSupplement();
     EXPECT_EQ(text("leftTimeLabel"), "0天  00 : 00 : 00");
     EXPECT_EQ(switches(), "自动补兵未开启");
-    EXPECT_FALSE(node<XLMenuItem>("buttonOpen")->isEnabled());
+    EXPECT_FALSE(isEnabled("buttonOpen"));
 
     buyOffer(1);
     buyOffer(0);

@@ -4,7 +4,6 @@
 #include "game/ui/bonus/XUIRechargeOnceCtrl.h"
 #include "game/ui/common/item/XNodeHeroEquipInfo.h"
 #include "game/ui/status/XMenuStatus.h"
-#include "game/world/XWindows.h"
 #include "practice/bonus/WeeklyPearls.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/config/XGameConfig.h"
@@ -17,19 +16,8 @@ namespace {
 
 class BonusTest : public CityTest {
 protected:
-    template <class... Arguments>
-    void openByName(const char* name, const Arguments&... arguments) {
-        XWindows::open(name, arguments...);
-        settle();
-    }
-    void recharge(int yuan) {
-        server.act(uid, "PracticeRecharge", object({{"yuan", yuan}}));
-        catchUp();
-    }
     // Its caption, in brackets while it is disabled.
-    std::string button(const char* name) const {
-        return node<XLMenuItem>(name)->isEnabled() ? text(name) : "(" + text(name) + ")";
-    }
+    std::string button(const char* name) const { return isEnabled(name) ? text(name) : "(" + text(name) + ")"; }
 };
 
 // ---------------------------------------------------------------- the day's recharge

@@ -2,7 +2,6 @@
 #include "game/ui/common/item/PackageTab.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/navigation/XUITabPanelController.h"
-#include "game/world/XWindows.h"
 #include "game/world/XWorld.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/reflect/XLReflection.h"
@@ -100,7 +99,7 @@ TEST_F(BuildingWaysTest, GranaryIsOpenedUntilThePeopleAreContent) {
     tap("buttonOpen");
     EXPECT_EQ(profile()->getPopular(), 95);
     EXPECT_TRUE(sees("95"));
-    EXPECT_FALSE(node<XLMenuItem>("buttonOpen")->isEnabled());
+    EXPECT_FALSE(isEnabled("buttonOpen"));
 
     closeWindow();
     set("user.crop", 5 * need);
@@ -119,8 +118,7 @@ TEST_F(BuildingWaysTest, GranaryIsOpenedUntilThePeopleAreContent) {
 }
 
 TEST_F(BuildingWaysTest, FarmOpenedFromElsewhereFindsItsBuilding) {
-    XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Farm, nullptr);
-    settle();
+    openFeature(XUIControllerCreator::Farm);
     picture("农场");
     EXPECT_EQ(text("levelLabel"), "19");
     EXPECT_FALSE(sees("buttonLevelUp"));
@@ -129,8 +127,7 @@ TEST_F(BuildingWaysTest, FarmOpenedFromElsewhereFindsItsBuilding) {
 }
 
 TEST_F(BuildingWaysTest, RankingOpensAsAFeature) {
-    XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Top, nullptr);
-    settle();
+    openFeature(XUIControllerCreator::Top);
     picture("ranking");
     EXPECT_EQ(text("labelTitle"), "排行榜");
 }

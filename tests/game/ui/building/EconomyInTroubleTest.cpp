@@ -1,5 +1,4 @@
 // What every request of the city's economy has to bear.
-#include "game/world/XWindows.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
@@ -29,8 +28,7 @@ const Errand errands[] = {
 struct EconomyInTrouble : CityTest, testing::WithParamInterface<Errand> {
     void run() {
         if (window()) closeWindow();
-        XWindows::open(GetParam().window);
-        settle();
+        openByName(GetParam().window);
         for (const char* name : GetParam().taps) {
             purseBefore = purse();
             tap(name);

@@ -90,7 +90,7 @@ TEST_F(FarmWindowsTest, ASeedIsUnlockedAndBought) {
     tap("shopClicked");
     EXPECT_EQ(rows().size(), 8u);
     tap("种子_西瓜种子");
-    EXPECT_FALSE(node<XLMenuItem>("buyClick")->isEnabled());
+    EXPECT_FALSE(isEnabled("buyClick"));
     tap("种子_蟠桃种子");
     tap("解 锁");
     EXPECT_EQ(answer(true), "是否购买月卡？");
@@ -147,7 +147,7 @@ TEST_F(FarmWindowsTest, ASeedIsSoldBackAndFruitsAreExchanged) {
     tap("sellFruitClicked");
     EXPECT_EQ(risen(), "获得2160粮草");
     EXPECT_TRUE(sees("没有成熟的果实了"));
-    EXPECT_FALSE(node<XLMenuItem>("sellClick")->isEnabled());
+    EXPECT_FALSE(isEnabled("sellClick"));
     picture("farm no fruits");
     closeWindow();
     EXPECT_EQ(text("integral"), "516");
@@ -158,10 +158,10 @@ TEST_F(FarmWindowsTest, UnknownRowsAreNotSoldAndASettlementKeepsTheBar) {
                                                "fruits": [{"seedId": "ISeed-1", "count": 25000}]})");
     answerWith("PlantSellAction", R"({"msg": "正在结算排行榜！暂停兑换果实~"})");
     tap("sowClicked");
-    EXPECT_FALSE(node<XLMenuItem>("yesClick")->isEnabled());
+    EXPECT_FALSE(isEnabled("yesClick"));
     closeWindow();
     tap("warehouseClicked");
-    EXPECT_FALSE(node<XLMenuItem>("sellClick")->isEnabled());
+    EXPECT_FALSE(isEnabled("sellClick"));
     tap("fruitClicked");
     EXPECT_EQ(text(row(0)), "小麦 2万");
     tap("sellClicked");

@@ -155,8 +155,7 @@ struct FirstForge : NewCityTest {};
 
 TEST_F(FirstForge, NewLordEnhancesThePieceThatTheGuidePointsAt) {
     set("user.level", 10);
-    XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Strengthen, nullptr);
-    settle();
+    openFeature(XUIControllerCreator::Strengthen);
     ASSERT_EQ(rows("itemsContainer").size(), 4u);
     std::string names;
     for (Node* cell : rows("itemsContainer")) names += as<XPItem>(as<XLTableViewCell>(cell)->getItem())->getName() + " ";
@@ -220,7 +219,7 @@ TEST_F(Forge, AnswerAfterItsPageHasGoneOnlyReachesThePiece) {
 struct Refining : Forge {
     void SetUp() override {
         Forge::SetUp();
-        XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Refining, nullptr);
+        openFeature(XUIControllerCreator::Refining);
         tap(glaive);
     }
     void choose(int way) { tap(Target("buttonReiningTypeClicked").at(way - 1)); }

@@ -10,10 +10,6 @@ namespace {
 constexpr const char* occupied = "无法镶嵌，同类型宝石只能镶嵌一个";
 
 struct GemPageTest : CityTest {
-    void open(XUIControllerCreator::Type page) {
-        XUIControllerCreator::sharedCreator()->show(page, nullptr);
-        settle();
-    }
     Node* cellOf(const std::string& recordUid) const {
         for (Node* cell : rows()) {
             if (as<XPItem>(static_cast<XLTableViewCell*>(cell)->getItem())->getPItem()->getUid() == recordUid) return cell;
@@ -54,7 +50,7 @@ struct GemPageTest : CityTest {
 // ---------------------------------------------------------------- composing
 
 struct GemCompositionTest : GemPageTest {
-    void open() { GemPageTest::open(XUIControllerCreator::GemComposite); }
+    void open() { openFeature(XUIControllerCreator::GemComposite); }
     std::vector<std::string> labels() const { return textsOf(find<XNodeGemComposite>()->getLabelsGem()); }
 };
 
@@ -139,7 +135,7 @@ TEST_F(GemCompositionTest, AGemChosenDuringTheMergeKeepsItsPlacesAndLabels) {
 // ---------------------------------------------------------------- inlaying
 
 struct GemInlayTest : GemPageTest {
-    void open() { GemPageTest::open(XUIControllerCreator::Inlay); }
+    void open() { openFeature(XUIControllerCreator::Inlay); }
     XNodeInlay* page() const { return find<XNodeInlay>(); }
     std::vector<std::string> labels() const { return textsOf(page()->getLabelsInlayItemDes()); }
     void inlay(const std::string& gem) {

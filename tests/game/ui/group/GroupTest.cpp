@@ -44,12 +44,6 @@ protected:
         tapRow(index);
         answer(true);
     }
-    void recharge(int yuan) {
-        server.act(uid, "PracticeRecharge", object({{"yuan", yuan}}));
-        catchUp();
-        pass(0.5f);
-        settle();
-    }
     // With seven others, of whom five have recharged enough.
     void leadAGroup() {
         server.act(uid, "GroupSetAction", object({{"type", 0}}));

@@ -19,7 +19,6 @@ struct HelperTest : CityTest {
         }
         return "no row of " + key;
     }
-    bool isEnabled(const Target& button) const { return screen::buttonOf(node(button))->isEnabled(); }
     bool isOpen() const { return window<XUINewPlayerHelperController>(); }
     // "XUIHeroController 1" on a tab other than the first.
     std::string foremost() const {

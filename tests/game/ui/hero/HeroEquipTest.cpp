@@ -13,8 +13,7 @@ struct HeroEquip : CityTest {
         open();
     }
     void open(const std::string& hero = "关羽") {
-        XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::HeroEquip, nullptr);
-        settle();
+        openFeature(XUIControllerCreator::HeroEquip);
         if (!hero.empty()) tap(Target(hero).in("herosContainer"));
     }
     void tapSlot(int tag) { tap(find<XNodeHeroEquip>()->getXuiNode()->tgetXLMenuItem(tag, true)); }

@@ -28,7 +28,6 @@ struct HeroWindowTest : CityTest {
     Texts ofHero(std::initializer_list<int> tags) const { return labels(page()->getBackNode(), tags); }
     Texts ofPage(std::initializer_list<int> tags) const { return labels(page()->getXuiNode(), tags); }
     Texts card(int place) const { return texts(window()->getXuiNode()->getChildByTag(place)); }
-    bool isEnabled(const char* button) const { return node<XLMenuItem>(button)->isEnabled(); }
     practice::Number stored(const std::string& path) const { return server.get(path).asInt64(); }
 };
 
@@ -41,8 +40,7 @@ TEST_F(HeroWindowTest, FeaturesLeadToTheirTabsAndTheTipFitsTheScreen) {
     using Creator = XUIControllerCreator;
     int tab = 0;
     for (auto type : {Creator::HeroAdvanced, Creator::HeroTrain, Creator::HeroEquip, Creator::HeroRecruit, Creator::Formation}) {
-        Creator::sharedCreator()->show(type, nullptr);
-        settle();
+        openFeature(type);
         ASSERT_TRUE(window<XUIHeroController>());
         EXPECT_EQ(window<XUIHeroController>()->getCurTag(), tab);
         EXPECT_EQ(find<XNodeHeroHero>() != nullptr, tab == 0);

@@ -5,7 +5,6 @@
 #include "game/ui/hero/recruit/XUIHeroTeachController.h"
 #include "game/ui/hero/shop/XNodeHeroInfo.h"
 #include "game/ui/hero/shop/XUIBuyHeros.h"
-#include "game/world/XWindows.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
 
@@ -22,7 +21,6 @@ struct RecruitTest : CityTest {
     static Target free(const std::string& name) { return Target("武将_" + name).in("recruitContainer"); }
     static Target inList(const std::string& name) { return Target("武将_" + name).in("container"); }
     std::string shownHero() const { return text(tagged(1).in("backNode")); }
-    bool isEnabled(const char* button) const { return screen::buttonOf(Target(button).find())->isEnabled(); }
     Json::Value hero(const std::string& id, const std::string& key) const { return server.get("items." + id + "." + key); }
 };
 
@@ -241,10 +239,7 @@ TEST_F(RecruitTest, PlayerWithoutHeroesSeesEmptyListsAndTeachesNobody) {
 // ---------------------------------------------------------------- the shop
 
 struct HeroShopTest : CityTest {
-    void open() {
-        XWindows::open("XUIBuyHeros");
-        settle();
-    }
+    void open() { openByName("XUIBuyHeros"); }
     void filter(const char* country, const char* colour) {
         tap(country);
         tap(colour);

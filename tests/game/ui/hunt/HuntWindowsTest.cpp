@@ -122,8 +122,7 @@ TEST_F(HuntWindowsTest, TheSummaryTellsHowFarTheNextRankIs) {
                  {9, rows, "9 260 与上一名相差积分 "},         {2, list(), " 260  "}};
     for (const auto& each : cases) {
         answerWith(server, "TopAction", object({{"狩猎积分排行", each.rows}, {"自己排名", each.rank}}));
-        XWindows::open("UITest_GameOptions", "no such hero");
-        settle();
+        openByName("UITest_GameOptions", "no such hero");
         EXPECT_EQ(label(2) + " " + label(4) + " " + label(5) + " " + label(6), each.shown);
         tap("outClicked");
     }

@@ -46,13 +46,9 @@ protected:
         tap("btnPKWar");
         ASSERT_EQ(sceneType(), XSceneType::JT_War);
     }
-    void goToMap() {
-        XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::LegionWar, nullptr);
-        settle();
-    }
+    void goToMap() { openFeature(XUIControllerCreator::LegionWar); }
     void openReport() {
-        XWindows::open("XUIMailController");
-        settle();
+        openByName("XUIMailController");
         tap("收件箱");
         tap("我军");
         tap("clickMail");

@@ -27,18 +27,12 @@ TEST(CropTrade, AmountsObeyLimitStoreAndPurse) {
     }
 }
 
-class MarketTest : public CityTest {
-protected:
-    void open() {
-        XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::CropTrade, nullptr);
-        settle();
-    }
-};
+using MarketTest = CityTest;
 
 TEST_F(MarketTest, CropIsTradedUpToTheLimitAndBeyondItOnTheBlackMarket) {
     server.set("user.cropTradingLimit", 100);
     set("definitions.markeDefinition.cropPrice", 1.6);
-    open();
+    openFeature(XUIControllerCreator::CropTrade);
     for (const char* trade : {"buttonSellCropClicked", "buttonBuyCropClicked", "buttonBMBuyCropClicked"}) tap(trade);
     EXPECT_THAT(sent("CropDealAction"), IsEmpty());
     EXPECT_THAT(sent("CropBlackMarketBuyAction"), IsEmpty());
@@ -71,7 +65,7 @@ TEST_F(MarketTest, CropIsTradedUpToTheLimitAndBeyondItOnTheBlackMarket) {
 }
 
 TEST_F(MarketTest, PricesMoveWhileThePageIsOpen) {
-    open();
+    openFeature(XUIControllerCreator::CropTrade);
     EXPECT_EQ(text("labelCropPrice") + " " + text("labelCropBMPrice"), "1.20 1.80");
     moveClock(3600);
     XSyncGlobalAction::create()->execute();

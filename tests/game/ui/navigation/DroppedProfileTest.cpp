@@ -8,10 +8,6 @@ using Creator = XUIControllerCreator;
 
 // On the way to the cover the profile goes first, and the city ticks on for a moment.
 struct DroppedProfileTest : CityTest {
-    void show(Creator::Type feature) {
-        Creator::sharedCreator()->show(feature, nullptr);
-        settle();
-    }
     void leaveAndLinger() {
         XUserProfileManager::sharedManager()->leaveMainGame();
         ASSERT_FALSE(profile());
@@ -27,7 +23,7 @@ TEST_F(DroppedProfileTest, QueuesTickOn) {
 }
 
 TEST_F(DroppedProfileTest, AnEffectEndsOnItsPage) {
-    show(Creator::FarmHouse);
+    openFeature(Creator::FarmHouse);
     tapHastily("buttonObserveClicked");
     waitFor("XWq3UIEffect");
     leaveAndLinger();
@@ -35,7 +31,7 @@ TEST_F(DroppedProfileTest, AnEffectEndsOnItsPage) {
 }
 
 TEST_F(DroppedProfileTest, ALateAnswerChangesNothing) {
-    show(Creator::Taxes);
+    openFeature(Creator::Taxes);
     hold("RemainsTaxesAction");
     tap("buttonTexesClicked");
     leaveAndLinger();

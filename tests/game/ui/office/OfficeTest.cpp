@@ -12,19 +12,14 @@ using Feature = XUIControllerCreator;
 
 class OfficeTest : public CityTest {
 protected:
-    void open(Feature::Type type) {
-        Feature::sharedCreator()->show(type, nullptr);
-        settle();
-    }
     // Also of a label that is empty.
     std::string label(int tag) const { return find<XNodeProfilePage>()->getXuiNode()->tgetXLLabelTTF(tag)->getString(); }
-    bool isEnabled(const char* button) const { return node<XLMenuItem>(button)->isEnabled(); }
 };
 
 // ---------------------------------------------------------------- taxes
 
 TEST_F(OfficeTest, TaxesAreCollectedUntilTheyLock) {
-    open(Feature::Taxes);
+    openFeature(Feature::Taxes);
     const int coin = profile()->getCoin(), tax = profile()->getTaxation();
     server.fixThrows({100, 0});
     tap("buttonTexesClicked");
@@ -49,7 +44,7 @@ TEST_F(OfficeTest, TaxesAreCollectedUntilTheyLock) {
 
 TEST_F(OfficeTest, ForcedTaxesGrowDearerAndTenCheckThePriceOfOne) {
     set("user.gold", 12);
-    open(Feature::Remains);
+    openFeature(Feature::Remains);
     const int coin = profile()->getCoin(), tax = profile()->getTaxation();
     server.fixThrows({100});
     tap("buttonForeTexesClicked");
@@ -72,7 +67,7 @@ TEST_F(OfficeTest, ForcedTaxesGrowDearerAndTenCheckThePriceOfOne) {
 
 TEST_F(OfficeTest, PointsRaiseTheChosenDevelopment) {
     set("user.attrPointElectTimes", 4);
-    open(Feature::Taxes);
+    openFeature(Feature::Taxes);
     tap("buttonDev");
     EXPECT_EQ(risen(), "赋税+10");
     for (const auto& [button, gain] : {std::pair(1, "水利+10"), {2, "冶炼+10"}, {3, "商业+10"}}) {
@@ -86,7 +81,7 @@ TEST_F(OfficeTest, PointsRaiseTheChosenDevelopment) {
 
 TEST_F(OfficeTest, TaxWithoutGainOrWindowHarmsNothing) {
     set("user.taxation", 0);
-    open(Feature::Taxes);
+    openFeature(Feature::Taxes);
     server.fixThrows({100});
     tap("buttonTexesClicked");
     EXPECT_EQ(risen(), "");
@@ -102,20 +97,20 @@ TEST_F(OfficeTest, TaxWithoutGainOrWindowHarmsNothing) {
 // ---------------------------------------------------------------- titles
 
 TEST_F(OfficeTest, SalaryComesOnceADay) {
-    open(Feature::Title);
+    openFeature(Feature::Title);
     tap("buttonGainSalary");
     EXPECT_EQ(risen(), "银币+3000");
     EXPECT_FALSE(isEnabled("buttonGainSalary"));
     closeWindow();
     passMidnight();
     catchUp();
-    open(Feature::Title);
+    openFeature(Feature::Title);
     EXPECT_TRUE(isEnabled("buttonGainSalary"));
 }
 
 TEST_F(OfficeTest, PrestigeWinsTheNextTitleWithAllThatItPromises) {
     set("user.prestige", 999);
-    open(Feature::Title);
+    openFeature(Feature::Title);
     EXPECT_FALSE(isEnabled("buttonTitleUp"));
     set("user.prestige", 1000);
     tap("征收");
@@ -140,7 +135,7 @@ TEST_F(OfficeTest, PrestigeWinsTheNextTitleWithAllThatItPromises) {
 
 TEST_F(OfficeTest, EveryTitleCanBeWonUpToTheHighest) {
     set("user.prestige", 1'000'000);
-    open(Feature::Title);
+    openFeature(Feature::Title);
     for (int rank = 2; rank < 10; ++rank) tap("buttonTitleUp");
     EXPECT_EQ(text("labelCurTitle"), "丞相");
     EXPECT_EQ(label(1), "无下级爵位");
@@ -161,7 +156,7 @@ TEST_F(OfficeTest, OddTitlesAndRewardsAreLeftOut) {
     for (const int country : {shu, wu, neutral}) EXPECT_EQ(describeTitle(*title, country), "军令5 ");
 
     set("user.titleId", "");
-    open(Feature::Title);
+    openFeature(Feature::Title);
     EXPECT_EQ(text("labelCurTitle"), "当前无爵位");
     EXPECT_EQ(text("labelDefAdd"), "0%");
     EXPECT_FALSE(isEnabled("buttonGainSalary"));
@@ -170,7 +165,7 @@ TEST_F(OfficeTest, OddTitlesAndRewardsAreLeftOut) {
 // ---------------------------------------------------------------- captives
 
 TEST_F(OfficeTest, CaptivesPayTributeAndAreReleasedToTheLast) {
-    open(Feature::Slaves);
+    openFeature(Feature::Slaves);
     EXPECT_EQ(label(1), "俘虏（3/4）");
     EXPECT_EQ(label(3) + label(4) + label(5) + label(6) + label(7), "河北袁公24级校尉练习主公凶残");
     EXPECT_EQ(std::ranges::count(label(9), '\n'), 4);
@@ -204,13 +199,13 @@ TEST_F(OfficeTest, CaptivesPayTributeAndAreReleasedToTheLast) {
 
 TEST_F(OfficeTest, CaptiveHasOneLordAtATime) {
     edit([](practice::Player&) { practice::takeCaptive(practice::playerOf("captive-2"), practice::playerOf("captive-1")); });
-    open(Feature::Slaves);
+    openFeature(Feature::Slaves);
     EXPECT_EQ(label(1) + label(3), "俘虏（2/4）江东小霸王");
 }
 
 TEST_F(OfficeTest, CaptivesShowOnlyAfterTheirTributes) {
     refuseNext("UpdateTributeRecordAction");
-    open(Feature::Slaves);
+    openFeature(Feature::Slaves);
     EXPECT_FALSE(sees("免除"));
 
     tap("征收");
@@ -225,7 +220,7 @@ TEST_F(OfficeTest, CaptivesShowOnlyAfterTheirTributes) {
 TEST_F(OfficeTest, TabsKeepTheirGates) {
     server.set("user.troopIndex", 9);
     set("user.level", 14);
-    open(Feature::Taxes);
+    openFeature(Feature::Taxes);
     tap("爵位");
     EXPECT_EQ(told(), "功能暂未激活");
     tap("俘虏");

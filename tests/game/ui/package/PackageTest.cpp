@@ -14,10 +14,7 @@ namespace {
 constexpr const char* tooMuchSilver = "您的银币已经超过上限，请消耗部分银币后再进行出售！";
 
 struct PackageTest : CityTest {
-    void openBag() {
-        XWindows::open("XUIPackageController");
-        settle();
-    }
+    void openBag() { openByName("XUIPackageController"); }
     void tapTab(int tab) { tap(Target("buttonPackageClicked").at(tab)); }
     void tapShelf(const char* name) { tap(Target(name).in("selectContainer")); }
     std::vector<Node*> entries() const { return rows(window<XUIPackageController>() ? listOfBag() : Target("itemsContainer")); }
@@ -377,8 +374,7 @@ TEST_F(PackageTest, RemovalOfAGemLeadsToTheMallForItsCard) {
     set("items.equip-107.inlayItems", practice::list({practice::gemId(0, 8), practice::gemId(1, 9), "", "", ""}));
     const auto askToRemove = [&](int socket) {
         if (!window()) {
-            XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Inlay, nullptr);
-            settle();
+            openFeature(XUIControllerCreator::Inlay);
             tap("物品_方天画戟");
             pass(0.6f);
         }
@@ -405,13 +401,11 @@ TEST_F(PackageTest, RemovalOfAGemLeadsToTheMallForItsCard) {
 }
 
 TEST_F(PackageTest, SmallPanelsOpenByName) {
-    XWindows::open("XUIPackMoneyInfoCtrl");
-    settle();
+    openByName("XUIPackMoneyInfoCtrl");
     EXPECT_TRUE(sees(std::to_string(profile()->getGold())));
     picture("purse");
     closeWindow();
-    XWindows::open("XUIPackScrollController");
-    settle();
+    openByName("XUIPackScrollController");
     EXPECT_TRUE(sees("scrollView"));
 }
 

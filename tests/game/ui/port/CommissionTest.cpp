@@ -1,7 +1,6 @@
 #include "game/ui/common/purchase/XUIBuyEdictCtrl.h"
 #include "game/ui/port/CommissionRewards.h"
 #include "game/ui/port/XUITalentTaskCtrl.h"
-#include "game/world/XWindows.h"
 #include "game/world/XWorld.h"
 #include "practice/talent/Talents.h"
 #include "tests/game/CityFixture.h"
@@ -91,8 +90,7 @@ TEST_F(CommissionTest, FailureLeavesAReportOfTheLostFight) {
     tap("button");
     answer(true);
     closeWindow();
-    XWindows::open("XUIMailController");
-    settle();
+    openByName("XUIMailController");
     tap("收件箱");
     tap("[战报]");
     tap("查看战报");

@@ -31,7 +31,6 @@ struct RewardsTest : CityTest {
         }
         return gains;
     }
-    bool isEnabled(const Target& button) const { return screen::buttonOf(node(button))->isEnabled(); }
     bool isRefused(const std::string& action, const Json::Value& params) {
         return server.act(uid, action, params).isMember("message");
     }

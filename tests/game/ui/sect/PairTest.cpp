@@ -49,7 +49,6 @@ struct PairTest : BattleTest {
     }
     Node* day(int date) const { return row(date - 1, "dayListContainer"); }
     Node* call(int index) const { return row(index, "shiMenHelpContainer"); }
-    bool isEnabled(const Target& button) const { return node<XLMenuItem>(button)->isEnabled(); }
     void finishBattle() {
         playToResult();
         pass(3);

@@ -4,7 +4,6 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/pair/XUIShiTuAchievementComonCtrl.h"
 #include "game/ui/status/XMenuStatus.h"
-#include "game/world/XWindows.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/scene/XLToolbar.h"
 #include "xlib/widget/XLSlider.h"
@@ -43,10 +42,6 @@ protected:
         pass(1);
         EXPECT_FALSE(XShiTuManager::sharedManager()->getShiTuInfoCtrl());
         EXPECT_FALSE(XShiTuManager::sharedManager()->getShiTuOutController());
-    }
-    void openByName(const char* name) {
-        XWindows::open(name);
-        settle();
     }
 };
 

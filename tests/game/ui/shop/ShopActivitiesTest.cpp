@@ -169,10 +169,10 @@ TEST_F(ShopActivitiesTest, RefreshingCostsWhatTheHelpSaysTenTimesADay) {
     EXPECT_EQ(profile()->getCoin(), coin - 100000);
     EXPECT_EQ(server.get("user.purpleCrystalNum"), 10);
     EXPECT_EQ(server.get("user.orangeCrystalNum"), 30);
-    EXPECT_FALSE(node<XLMenuItem>("buttonChange")->isEnabled());
+    EXPECT_FALSE(isEnabled("buttonChange"));
     passMidnight();
     waitFor("50000");
-    EXPECT_TRUE(node<XLMenuItem>("buttonChange")->isEnabled());
+    EXPECT_TRUE(isEnabled("buttonChange"));
 }
 
 TEST_F(ShopActivitiesTest, SilverExchangesReturnAtMidnightAndThoseOfPearlsOnMonday) {

@@ -94,7 +94,7 @@ TEST_F(ShopDrawsTest, TheCountdownOutlastsARefusalAndBringsTheFreeDraw) {
     set("hidden.freeDrawsFullAt", server.now() + 8 * 3600'000 + 60'000);
     enter("幸运抽奖");
     EXPECT_EQ(text("labelTimes"), "0次");
-    EXPECT_FALSE(node<XLMenuItem>("buttonFree")->isEnabled());
+    EXPECT_FALSE(isEnabled("buttonFree"));
     refuseNext("ShopLuckeyAction");
     tap("buttonOne");
     answer(true);

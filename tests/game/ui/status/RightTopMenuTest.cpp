@@ -85,8 +85,7 @@ TEST_F(RightTopMenuTest, ItsButtonsOpenTheBonusWindowsAndHearOfTheLastTier) {
         EXPECT_STREQ(window()->getClassName(), opened);
         closeWindow();
     }
-    server.act(uid, "PracticeRecharge", practice::object({{"yuan", 98}}));
-    catchUp();
+    recharge(98);
     tap(menu()->getBtnFirstCharge());
     for (int tier = 0; tier < 3; ++tier) tap("btnTakeRewardClick");
     EXPECT_FALSE(menu()->getBtnFirstCharge()->isVisible());

@@ -9,7 +9,7 @@ using practice::object;
 
 struct TasksTest : CityTest {
     long long owned(const std::string& key) const { return server.get("user." + key).asInt64(); }
-    bool canReceive() const { return node<XLMenuItem>("buttonReceive")->isEnabled(); }
+    bool canReceive() const { return isEnabled("buttonReceive"); }
 };
 
 TEST_F(TasksTest, FinishedTasksComeFirstAndGiveWayToTheirSuccessors) {

@@ -17,17 +17,9 @@ constexpr double day = 86400;
 
 class VipTest : public CityTest {
 protected:
-    void openFeature(XUIControllerCreator::Type type) {
-        XUIControllerCreator::sharedCreator()->show(type, nullptr);
-        settle();
-    }
     void openLevels() { openFeature(XUIControllerCreator::Vip); }
     XUIVipBackgroundController* levels() const { return window<XUIVipBackgroundController>(); }
-    bool canClaim() const { return node<XLMenuItem>("buttonGet")->isEnabled(); }
-    void recharge(int yuan) {
-        server.act(uid, "PracticeRecharge", object({{"yuan", yuan}}));
-        catchUp();
-    }
+    bool canClaim() const { return isEnabled("buttonGet"); }
     static bool shows(Node* node, int picture) {
         const auto* shown = as<Sprite>(node);
         const XLGraph* wanted = commonPicture(picture);

@@ -3,7 +3,6 @@
 #include "game/ui/workshop/XModelExchangeUnit.h"
 #include "game/ui/workshop/XModelProductUnit.h"
 #include "game/ui/workshop/XUIWorkshopController.h"
-#include "game/world/XWindows.h"
 #include "practice/gem/Gems.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
@@ -15,13 +14,10 @@ constexpr const char *produce = "btnProductClick", *force = "btnForceProductClic
 constexpr int gemTag = 666;
 
 struct WorkshopTest : CityTest {
-    void open() {
-        XWindows::open("XUIWorkshopController");
-        settle();
-    }
+    void open() { openByName("XUIWorkshopController"); }
     Target inRow(int index, const Target& target) const { return target.in(row(index)); }
     std::string stock(int index) const { return text(inRow(index, "numLabel")); }
-    bool isEnabled(int index, const char* button) const { return screen::buttonOf(node(inRow(index, button)))->isEnabled(); }
+    bool isEnabled(int index, const char* button) const { return ClientTest::isEnabled(inRow(index, button)); }
     std::vector<std::string> names() const {
         std::vector<std::string> all;
         for (Node* each : rows()) all.push_back(text(tagged(4).in(each)));
@@ -143,8 +139,7 @@ TEST_F(WorkshopTest, TheServerChoosesTabsAndAuxiliaryGoods) {
 }
 
 TEST_F(WorkshopTest, ATaskOpensTheSecondCategoryAndATagMayComeEarly) {
-    XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::GoodsExchange, nullptr);
-    settle();
+    openFeature(XUIControllerCreator::GoodsExchange);
     EXPECT_THAT(names(), Contains("铁器"));
     EXPECT_FALSE(screen::buttonOf(node("属性商品"))->isSelected());
     closeWindow();

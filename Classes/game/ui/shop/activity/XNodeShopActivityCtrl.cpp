@@ -61,11 +61,7 @@ void XNodeShopActivityCtrl::handle(XCAsObject* answer) {
     _table->setItems(rowsOf(answer, "商城活动类型", "今天的活动名字"), true);
 }
 
-void XNodeShopActivityCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    auto* content = XNodeShopActivityLeftCell::create();
-    content->loadData(as<XCAsObject>(cell->getItem()));
-    cell->setContent(content);
-}
+void XNodeShopActivityCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillCell<XNodeShopActivityLeftCell>(cell); }
 
 void XNodeShopActivityCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
     constexpr int markerPicture = 677, markerTag = 1000;

@@ -3,6 +3,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/shop/ShopRequests.h"
+#include "game/ui/common/goods/Currency.h"
 #include "game/ui/shop/draw/DrawParts.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "game/world/popup/XWq3TipNode.h"
@@ -10,8 +11,6 @@
 #include "xlib/util/XLStringUtil.h"
 
 XL_REGISTER(XNodeShopActivityHotSpringCtrl)
-
-static constexpr int tenThousand = 10000;
 
 bool XNodeShopActivityHotSpringCtrl::init() {
     if (!XLXUINode::init()) return false;
@@ -44,7 +43,7 @@ void XNodeShopActivityHotSpringCtrl::handle(const XCAsObject* answer) {
 
     getButttonBuy()->setString(XLLocal::localized(offersReward && !isCollected ? "领取奖励" : "泡一泡"));
     getButttonBuy()->setEnabled(!_hasBathed || (!isCollected && _countdown.isOver()));
-    getLabelMoney()->setString(XLLocal::localized_f("消耗%d万银币", answer->getPropertyInt("需要消耗银币数") / tenThousand));
+    getLabelMoney()->setString(XLLocal::localized_f("消耗%d万银币", answer->getPropertyInt("需要消耗银币数") / myriad));
     getLabelMoney()->setVisible(!offersReward);
     getLabelTime()->setVisible(offersReward);
     showTime();
@@ -92,7 +91,7 @@ void XNodeShopActivityHotSpringCtrl::buttonHelpClicked(Ref* sender) {
     std::string text;
     for (const std::string& line :
          {XLLocal::localized("                             规则"),
-          XLLocal::localized_f("1、支付%d万银币方可参与活动。", shop->getHotSpringCoin() / tenThousand),
+          XLLocal::localized_f("1、支付%d万银币方可参与活动。", shop->getHotSpringCoin() / myriad),
           XLLocal::localized_f("2、泡温泉时提升武将领悟效果双倍。(泡温泉时间为%d分钟)", shop->getHotSpringTime()),
           XLLocal::localized("3、泡完后还可回到活动界面领取奖励。"),
           XLLocal::localized("4、活动开放日,本活动一天最多只开放一次。")})

@@ -12,8 +12,6 @@
 
 XL_REGISTER(XNodeShopActivityInlayLuckeyRightCtrl)
 
-static constexpr int tenThousand = 10000;
-
 bool XNodeShopActivityInlayLuckeyRightCtrl::init(XCAsObject* data) {
     if (!data || !XLXUINode::init()) return false;
     XGroupManager::sharedManager()->setShopActivityInlayLuckeyRightCtrl(this);
@@ -76,11 +74,11 @@ void XNodeShopActivityInlayLuckeyRightCtrl::updateCD2(float) {
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonCoinOneClicked(Ref*) {
     if (_freeForCoin.isOver()) return sendDraw(CoinOnce);
-    ask(CoinOnce, XLLocal::localized_f("是否花费%d万银币买一次宝石？", _prices[CoinOnce] / tenThousand));
+    ask(CoinOnce, XLLocal::localized_f("是否花费%d万银币买一次宝石？", _prices[CoinOnce] / myriad));
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonCoinMoreClicked(Ref*) {
-    ask(CoinFivefold, XLLocal::localized_f("是否花费%d万银币买五次宝石？", _prices[CoinFivefold] / tenThousand));
+    ask(CoinFivefold, XLLocal::localized_f("是否花费%d万银币买五次宝石？", _prices[CoinFivefold] / myriad));
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonGoldOneClicked(Ref*) {

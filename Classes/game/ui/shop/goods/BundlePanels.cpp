@@ -2,6 +2,7 @@
 
 #include "game/ui/common/goods/Currency.h"
 #include "game/ui/common/goods/GoodsPicture.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/shop/mall/XUIShopTitleCtrl.h"
 #include "xlib/text/XLLocal.h"
@@ -124,10 +125,7 @@ bool XNodeShopMallPackageInfo::init(XCAsObject* data) {
 }
 
 void XNodeShopMallPackageInfo::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    auto* content = XNodeShopMallPackageInfoCell::create();
-    content->loadData(as<XCAsObject>(cell->getItem()));
-    cell->setContent(content);
-    cell->setCanSelected(false);
+    fillFixedCell<XNodeShopMallPackageInfoCell>(cell);
 }
 
 void XNodeShopMallPackageInfoCell::loadData(const XCAsObject* content) {

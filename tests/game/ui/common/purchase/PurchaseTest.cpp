@@ -1,16 +1,11 @@
 #include "game/ui/common/purchase/XUIPurchasePanel.h"
 #include "game/ui/common/registry/XTalentManager.h"
-#include "game/world/XWindows.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
 
 class PurchaseTest : public CityTest {
 protected:
-    void open(const char* panel) {
-        XWindows::open(panel);
-        settle();
-    }
     std::string offer() const { return text("buyNumLabel") + " for " + text("buyGoldNumLabel"); }
 };
 
@@ -34,7 +29,7 @@ TEST_F(PurchaseTest, TokensAreOfferedAsFarAsPurseAndCapAllow) {
         server.set("user.gold", each.gold);
         server.set("definitions.userProfileDefinition.isOpenTokenSearch", each.paysSearches);
         set("definitions.userProfileDefinition.tokenPrice", each.price);
-        open("XUIBuyTokenCtrl");
+        openByName("XUIBuyTokenCtrl");
         EXPECT_EQ(offer(), each.first);
         tap("btnMaxClick");
         EXPECT_EQ(offer(), each.most);
@@ -50,7 +45,7 @@ TEST_F(PurchaseTest, TokensAreOfferedAsFarAsPurseAndCapAllow) {
 TEST_F(PurchaseTest, TokensAreBoughtAndComeBackByThemselves) {
     set("user.token", 36);
     const int gold = profile()->getGold();
-    open("XUIBuyTokenCtrl");
+    openByName("XUIBuyTokenCtrl");
     EXPECT_THAT(text("labelShow"), HasSubstr("每30分钟"));
     slideTo(12);
     picture("buy tokens");
@@ -66,7 +61,7 @@ TEST_F(PurchaseTest, TokensAreBoughtAndComeBackByThemselves) {
     moveClock(3600);
     set("definitions.userProfileDefinition.tokenSpacing", 5'400'000);
     EXPECT_EQ(profile()->getToken(), 50);
-    open("XUIBuyTokenCtrl");
+    openByName("XUIBuyTokenCtrl");
     EXPECT_THAT(text("labelShow"), HasSubstr("每1小时"));
 }
 
@@ -79,7 +74,7 @@ TEST_F(PurchaseTest, EdictsCostTokensAndTheCommissionsHearOfThem) {
     XTalentManager::sharedManager()->setTalentTaskCtrl(commissions);
     set("user.token", 23);
     const int edicts = profile()->getTalentEdict();
-    open("XUIBuyEdictCtrl");
+    openByName("XUIBuyEdictCtrl");
     tap("btnMaxClick");
     EXPECT_EQ(offer(), "4 for 20");
     picture("buy edicts");
@@ -87,7 +82,7 @@ TEST_F(PurchaseTest, EdictsCostTokensAndTheCommissionsHearOfThem) {
     EXPECT_EQ(profile()->getTalentEdict(), edicts + 4);
     EXPECT_EQ(commissions->refreshes, 1);
 
-    open("XUIBuyEdictCtrl");
+    openByName("XUIBuyEdictCtrl");
     tap("btnBuyClick");
     EXPECT_EQ(told(), "军令不足，购买诏书失败");
 }

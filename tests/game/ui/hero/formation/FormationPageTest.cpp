@@ -9,10 +9,7 @@ namespace {
 constexpr const char *deploying = "HeroDeployFormationAction", *raising = "FormationLevelUpAction";
 
 struct FormationPageTest : CityTest {
-    void open() {
-        XUIControllerCreator::sharedCreator()->show(XUIControllerCreator::Formation, nullptr);
-        settle();
-    }
+    void open() { openFeature(XUIControllerCreator::Formation); }
     static std::string place(int position) { return "阵法_格子_" + std::to_string(position); }
     // The open positions in their order, the selected one in brackets.
     std::string grid() const {
