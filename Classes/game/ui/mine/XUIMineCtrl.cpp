@@ -26,9 +26,13 @@ static constexpr int barPicture = 646;
 static XMineManager* mines() { return XMineManager::sharedManager(); }
 static const XCGMineDefinition* rules() { return XGlobalDefinition::sharedInstance()->getMineDefinition(); }
 
+bool XUIMineCtrl::init() {
+    setDataObj(XCAsObject::create());
+    return XLUIViewController::init();
+}
+
 bool XUIMineCtrl::init(int index) {
     _index = index;
-    setDataObj(XCAsObject::create());
     return init();
 }
 

@@ -11,6 +11,7 @@ class XActionDefault;
 class XUIMineCtrl : public XLUIViewController {
     XL_PANEL(XUIMineCtrl, XLUIViewController, "kuang_info", dimmed)
     using XLUIViewController::init;
+    bool init() override;
     // Its number within the zone that the player looks at.
     virtual bool init(int index);
 
