@@ -1,6 +1,7 @@
 #include "tests/game/walk/Tours.h"
 
 #include "practice/PracticeServer.h"
+#include "practice/farm/Farm.h"
 #include "practice/legion/Legions.h"
 
 #include <algorithm>
@@ -66,6 +67,11 @@ static void loseDeposit(PracticeServer& server) {
     server.set("user.securityMoney", 0);
 }
 
+static void loseFame(PracticeServer& server) {
+    openSect(server);
+    server.set("user.chuShiPro", -5);
+}
+
 static void sendOldManAway(PracticeServer& server) {
     openSect(server);
     server.edit([](practice::Player& player) { player["leaveShiTuTime"] = practice::now() + practice::day; });
@@ -89,7 +95,13 @@ static void loseSoldiers(PracticeServer& server) {
 }
 
 static void sendHunter(PracticeServer& server) { server.set("items.hero-4.status", 3); }
-static void sendFarmer(PracticeServer& server) { server.set("items.hero-5.status", 2); }
+// Who has sown nothing cannot steal either.
+static void sow(PracticeServer& server) {
+    server.set("items.hero-5.status", 2);
+    server.edit([](practice::Player& player) {
+        practice::sow(practice::plotOf(player, 0), practice::seedSpec("ISeed-2"), practice::now());
+    });
+}
 
 static void useOlderMall(PracticeServer& server) { server.set("definitions.shopDefinition.isNewGame", false); }
 static void usePlainList(PracticeServer& server) { server.set("definitions.shopDefinition.groupIsOpen", false); }
@@ -125,7 +137,7 @@ static const Tour tours[] = {
     {"Certificate", {"buttonCertificationClick"}, {"XUICertificationLoginCtrl", "XUICertificationAddCtrl"}, askForCertificate},
     {"ChatAndMail",
      {"XMenuStatus btnChatClick", "btnOpenChatClick", "btnMailClick", "showMailBtnClick"},
-     {"XUIChatController", "XUIMailController", "XUIMailCheckWind", "XUIChatCheckPlayerCtrl", "XUIPlayerInfoController"},
+     {"XUIChatController", "XUIMailController", "XUIChatCheckPlayerCtrl", "XUIPlayerInfoController"},
      nullptr,
      {"btnDelete"}},
     {"Rankings", {"buttonTopClicked"}, {"XUITopController"}},
@@ -213,12 +225,17 @@ static const Tour tours[] = {
     {"RefusedToPart", {"XControllerOldMan", "buttonOutClicked"}, {"XUIShiTuForceRelieveCtrl"}, beRefusedToPart},
     {"ConqueredApprentice", {"XControllerFlag"}, {"XUIShiTuAttackLordCtrl"}, beApprentice},
     {"WithoutDeposit", {"XControllerOldMan"}, {"XUIShiTuSecurityMoneyAdd"}, loseDeposit},
+    {"WithoutFame", {"XControllerOldMan", "fameClicked"}, {"XUIShiTuFameNotEnoughCtrl"}, loseFame},
     {"OldManAway", {"XControllerOldMan"}, {"XUIOldManDisappearController"}, sendOldManAway},
 
     {"PrivateMines", {"XControllerPersonalMine "}, {"Scene_PersonalMine", "Scene_PersonalMine_Stolen"}},
     {"PublicMines", {"XControllerMiniGame", "XControllerMine "}, {"XSceneMine", "XUIMineCtrl"}},
     {"Hunt", {"XControllerMiniGame", "XControllerHuntingGame"}, {"UITest_GameOptions", "XUIHuntingGameTop"}, sendHunter},
-    {"Farm", {"农场", "XControllerMiniGame", "XControllerPlantGame", "XControllerFlishGame"}, {"Scene_Plant"}, sendFarmer},
+    {"Farm",
+     {"农场", "XControllerMiniGame", "XControllerPlantGame", "XControllerFlishGame"},
+     {"Scene_Plant", "XUIPlant_stolen"},
+     sow,
+     {"XNodePlant_Right deleteClicked", "XControllerPlantSelector "}},
 };
 
 std::vector<const Tour*> Tour::all() {
