@@ -61,7 +61,9 @@ void XUIOldManInvitedMessageCell::updateCD(float) {
 
 // The answer counts as long as the window is there, though the list may have replaced this row.
 void XUIOldManInvitedMessageCell::send(XActionDefault* action, void (XUIOldManInvitedMessageCell::*succeeded)(XActionDefault*)) {
-    action->setOnlyOnStage(listWindow());
+    // Two quick taps open two windows, and the registry forgets the one below when the other closes.
+    if (listWindow()) action->setOnlyOnStage(listWindow());
+    else action->setOnlyOnStage(this);
     action->send(this, succeeded);
 }
 

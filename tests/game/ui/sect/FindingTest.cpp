@@ -245,6 +245,16 @@ TEST_F(SectFindingTest, SentInvitationsCountDownShowRefusalsAndAreWithdrawn) {
     EXPECT_FALSE(canTap("一键删除"));
 }
 
+// Two quick taps open two lists.
+TEST_F(SectFindingTest, InvitationsWorkWhenASecondListOfThemHasClosed) {
+    visitOldMan();
+    tap("invitedInfoClicked");
+    open(XUIOldManInvitedMessageCtrl::create());
+    closeWindow();
+    tap(Target("查看").in(row(1)));
+    EXPECT_TRUE(sees("XUIKingTopSpyCtrl"));
+}
+
 TEST_F(SectFindingTest, ReceivedInvitationsAreRefusedAndOneIsAccepted) {
     visitOldMan();
     tap("invitedInfoClicked");
