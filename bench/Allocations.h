@@ -1,10 +1,10 @@
-// Counts what the whole program allocates. For the one source file of a benchmark.
+// Counts what this thread allocates. For the one source file of a benchmark.
 #pragma once
 
 #include <cstdlib>
 #include <new>
 
-static size_t allocations = 0;
+static thread_local size_t allocations = 0;
 
 [[gnu::noinline]] void* operator new(size_t size) {
     ++allocations;

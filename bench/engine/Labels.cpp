@@ -1,5 +1,6 @@
 // A frame of 200 labels of which 20 change their text, against FreeType and bare OpenGL ES: the letters in one texture,
-// all texts in one vertex buffer. A frame in which nothing changes allocates nothing, and neither uploads a picture.
+// all texts in one vertex buffer. It may take twice as much of the processor. A frame in which nothing changes allocates nothing,
+// and neither uploads a picture.
 #include "bench/Allocations.h"
 #include "bench/SideBySide.h"
 #include "bench/engine/BareQuads.h"

@@ -1,5 +1,5 @@
 // A frame of many moving, tinted sprites against bare OpenGL ES that draws the same picture from one vertex buffer in one call.
-// The sprites are one point wide, so that filling pixels hides nothing.
+// The sprites are one point wide, so that filling pixels hides nothing. They may take twice as much of the processor.
 #include "bench/SideBySide.h"
 #include "bench/engine/BareQuads.h"
 #include "engine/render/Sprite.h"

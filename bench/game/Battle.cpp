@@ -1,5 +1,5 @@
-// A fight of nine troops a side, against a loop that only repeats the OpenGL calls of one of its frames. And whether fights leave
-// memory behind.
+// A fight of nine troops a side, against a loop that only repeats the OpenGL calls of one of its frames: it may take twice as
+// much of the processor. And whether fights leave memory behind: 1 MB at most, once the first ones have shown every skill.
 #include "bench/game/Client.h"
 #include "game/scene/battle/XSceneBattle.h"
 #include "practice/battle/Fight.h"
@@ -27,8 +27,9 @@ void battle(benchmark::State& state) {
     if (!enterCity(server)) return state.SkipWithError("the city was not reached");
     XWorld* world = XWorld::sharedWorld();
 
-    double afterTwo = 0;
-    for (int fight = 1; fight <= 20; ++fight) {
+    static constexpr int firstFights = 5, fights = 20;
+    double afterFirst = 0;
+    for (int fight = 1; fight <= fights; ++fight) {
         enterFight(server, fight, false);
         // Until the result has opened.
         while (world->getCurToolbar()->getCtrlChildren()->empty()) {
@@ -37,9 +38,9 @@ void battle(benchmark::State& state) {
         }
         as<XSceneBattle>(world->getCurScene())->exitBattle(false);
         play(1);
-        if (fight == 2) afterTwo = megabytes();
+        if (fight == firstFights) afterFirst = heapMegabytes();
     }
-    state.counters["MB more in 18 fights"] = megabytes() - afterTwo;
+    state.counters["MB more in 15 fights"] = heapMegabytes() - afterFirst;
 
     // By then the anger is full, and the skills begin.
     enterFight(server, 0, true);

@@ -1,6 +1,7 @@
 // The whole client against a practice server, and what its frames and its memory cost. For one source file of a program.
 #pragma once
 
+#include "bench/Memory.h"
 #include "engine/engine.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/model/user/XUserProfileManager.h"
@@ -16,11 +17,9 @@
 #include <GLES2/gl2.h>
 #include <benchmark/benchmark.h>
 #include <dlfcn.h>
-#include <unistd.h>
 
 #include <chrono>
 #include <ctime>
-#include <fstream>
 #include <thread>
 
 namespace {
@@ -74,12 +73,6 @@ double processorSeconds(int frames, auto&& frame) {
     for (int i = 0; i < frames; ++i) frame();
     glFinish();
     return static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
-}
-
-[[maybe_unused]] double megabytes() {
-    long pages = 0, resident = 0;
-    std::ifstream("/proc/self/statm") >> pages >> resident;
-    return static_cast<double>(resident) * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
 }
 
 // Waits for every picture, as the game does at its own pace: a renderer without a graphics card keeps up to 64 that are not done.

@@ -5,7 +5,6 @@
 #include "bench/game/Client.h"
 #include "game/scene/farm/FarmScenes.h"
 #include "game/scene/hunt/Scene_test.h"
-#include "game/scene/hunt/XToolBarTouCai_test.h"
 #include "game/ui/common/plots/CountedRequest.h"
 
 namespace {
@@ -42,6 +41,8 @@ void theftList(benchmark::State& state) {
 }
 BENCHMARK(theftList)->Unit(benchmark::kMillisecond)->Iterations(20);
 
+int arrows = 0;
+
 void harvest(PracticeServer& server, int times) {
     auto* farm = enter<Scene_Plant>(XSceneType::Plant);
     for (int i = 0; i < times; ++i) {
@@ -56,13 +57,23 @@ void harvest(PracticeServer& server, int times) {
     play(6);
 }
 
+// Drags the bow by the end that lies farther from the oldest animal, and lets go below it.
+void shoot(Scene_test* ground) {
+    if (!waitFor([=] { return !ground->getAnimals().empty(); })) return;
+    const Node* bow = ground->getChildByTag(Scene_test::bowTag);
+    const float x = std::clamp(ground->getAnimals().front().getanim()->getPositionX(), 25.0f, 775.0f);
+    const Vec2 from = bow->getPosition() + Vec2(x < bow->getPositionX() ? 20 : -20, 0), to{x, from.y};
+    Touches::get().touchBegan(0, ground->convertToWorldSpace(from));
+    Touches::get().touchMoved(0, ground->convertToWorldSpace(to));
+    Touches::get().touchEnded(0, ground->convertToWorldSpace(to));
+    arrows += ground->getChildByTag(Scene_test::arrowTag) ? 1 : 0;
+    waitFor([=] { return !ground->getChildByTag(Scene_test::arrowTag); });
+}
+
 void hunt(int times) {
     for (int i = 0; i < times; ++i) {
         auto* ground = enter<Scene_test>(XSceneType::Hunting);
-        for (int kill = 0; kill < 10; ++kill) {
-            as<XToolBarTouCai_test>(ground->getToolbar())->showGain({.grain = 100 + kill}, {400, 240});
-            play(0.3f);
-        }
+        for (int shot = 0; shot < 10; ++shot) shoot(ground);
         ground->finish();
         play(2);
     }
@@ -75,11 +86,12 @@ void harvestsAndHunts(benchmark::State& state) {
     const auto megabytesAfter = [&](int hunts, int harvests) {
         hunt(hunts);
         harvest(server, harvests);
-        return megabytes();
+        return heapMegabytes();
     };
     const double first = megabytesAfter(1, 1);
     for (auto _ : state) state.counters["more_MB"] = megabytesAfter(10, 50) - first;
     state.counters["harvests"] = static_cast<double>(server.sent("PlantHarvestfruitAction").size());
+    state.counters["arrows"] = arrows;
     state.counters["hunts"] = static_cast<double>(server.sent("AddRewardAction").size());
 }
 BENCHMARK(harvestsAndHunts)->Unit(benchmark::kSecond)->Iterations(1);

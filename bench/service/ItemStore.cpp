@@ -1,4 +1,5 @@
-// Storing an item file, against expat's bare parse and the same rows through one prepared statement; and loading it.
+// Storing an item file, against expat's bare parse and the same rows through one prepared statement, of whose processor time it
+// may take twice as much; and loading it.
 #include "bench/SideBySide.h"
 #include "service/item/XCItemSpecManager.h"
 #include "service/item/XCItemsService.h"

@@ -1,4 +1,5 @@
-// An answer of 1 MB as property objects, against jsoncpp's own parse of the same text.
+// An answer of 1 MB as property objects, against jsoncpp's own parse of the same text. It may take twice as much of the
+// processor.
 #include "bench/SideBySide.h"
 #include "service/object/XCAsObject.h"
 

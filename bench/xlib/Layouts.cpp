@@ -1,4 +1,4 @@
-// Builds a layout of 200 entries for an owner, against code that creates the same nodes by hand.
+// Builds a layout of 200 entries for an owner, against code that creates the same nodes by hand. It may take twice as long.
 #include "engine/engine.h"
 #include "xlib/asset/XLJsonValueCache.h"
 #include "xlib/layout/XLXUINode.h"

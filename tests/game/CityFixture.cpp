@@ -348,7 +348,7 @@ void ClientTest::awaitTransfers() {
 void ClientTest::step(int frames, float seconds) {
     for (int frame = 0; frame < frames; ++frame) {
         _microseconds += std::lround(seconds * 1e6);
-        stage.step(seconds);
+        runFrame(seconds);
         awaitTransfers();
         readPassingTexts();
     }
@@ -468,7 +468,8 @@ XCUserProfile* ClientTest::profile() { return XUserProfileManager::sharedManager
 void ClientTest::picture(const std::string& name) {
     if (!std::getenv("WQ3_PICTURES")) return;
     const char* stageSize = std::getenv("WQ3_STAGE");
-    const auto file = std::filesystem::path(WQ3_ASSET_ROOT).parent_path() / "pictures" / (stageSize ? stageSize : "") / (name + ".png");
+    const auto file =
+        std::filesystem::path(WQ3_ASSET_ROOT).parent_path() / "pictures" / (stageSize ? stageSize : "") / (name + ".png");
     std::filesystem::create_directories(file.parent_path());
     EXPECT_TRUE(stage.savePicture(file));
 }

@@ -180,6 +180,8 @@ protected:
     std::string uid = practice::knownPlayer;  // who plays
 
     // --- For fixtures that stand on this one
+    // Every frame of the game goes through here.
+    virtual void runFrame(float seconds) { stage.step(seconds); }
     // Like waitUntil, but it is no failure when the condition does not come true.
     bool comes(const std::function<bool()>& condition, float patience);
     void dragBetween(Vec2 from, Vec2 to);

@@ -296,9 +296,13 @@ bool Walk::use(const Sight& sight, const Control& control) {
 
     // Of the troubles only the second finger concerns a control that sends nothing.
     if (trouble != Trouble::None && below(3) == 0) _troublesLeft[control.id] = {Trouble::Fingers};
-    else if (!repeatsLater) _routes.finish(control.id);
+    else if (!repeatsLater && !isToBeGoneAgain(sight, control)) _routes.finish(control.id);
     _lastWay.emplace(sight.place, control.id);
     return true;
+}
+
+bool Walk::isToBeGoneAgain(const Sight& sight, const Control& control) {
+    return goesTwice && control.kind != Kind::Exit && Sight::look().place != sight.place && _waysGone.insert(control.id).second;
 }
 
 // A window may ask only when it has slid in.

@@ -46,8 +46,11 @@ protected:
     bool check();
     // Two fingers, each of which comes down, moves and is lifted whenever it likes.
     void touchAtRandom(int touches);
+    // Every calm tap, drag and text goes through here.
+    virtual void handle(const Control& control, Vec2 point);
 
-    std::string firstTap;  // only what lies behind it
+    std::string firstTap;    // only what lies behind it
+    bool goesTwice = false;  // each way to another screen
 
 private:
     enum class Trouble { None, Refused, Broken, Damaged, Late, Fingers };
@@ -59,8 +62,8 @@ private:
     bool tryNew(const Sight& sight);
     bool goToWork(const Sight& sight);
     bool use(const Sight& sight, const Control& control);
+    bool isToBeGoneAgain(const Sight& sight, const Control& control);
     bool sendsSomething();
-    void handle(const Control& control, Vec2 point);
     bool tapInTrouble(Trouble trouble, Vec2 point, const Sight& sight);
     void tapWithTwoFingers(Vec2 point, const Sight& sight);
     void spoilNextAnswer(Trouble trouble);
@@ -84,6 +87,7 @@ private:
     bool _isEnding = false;                                     // only the tour's last taps are left
     std::map<std::string, std::vector<Trouble>> _troublesLeft;  // by control, the next one last
     std::map<std::string, int> _timesSent;
+    std::set<std::string> _waysGone;
     std::map<std::string, bool> _switches;
     std::optional<std::pair<std::string, std::string>> _lastWay;  // the place and the control that have led here
     std::set<std::string> _failures;

@@ -1,0 +1,164 @@
+// Opens every window and page that the walk of the tests finds (tests/game/walk/), and tells the slowest first. At its second
+// opening none may take as much processor time as two frames of the home city. In one that stands still no frame allocates, but
+// for the texts that a new second changes.
+//
+// Most of the limit is the software renderer's work, so the table has the city's frame without it too.
+#include "bench/Allocations.h"
+#include "engine/render/Graphics.h"
+#include "game/world/XWorld.h"
+#include "tests/game/walk/Walk.h"
+
+#include <GLES2/gl2.h>
+
+#include <ctime>
+#include <numeric>
+
+namespace {
+
+double milliseconds(clockid_t clock) {
+    timespec time{};
+    clock_gettime(clock, &time);
+    return static_cast<double>(time.tv_sec) * 1000 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+// Of this thread: the practice server has others.
+double cost(auto&& work) {
+    const double start = milliseconds(CLOCK_THREAD_CPUTIME_ID);
+    work();
+    return milliseconds(CLOCK_THREAD_CPUTIME_ID) - start;
+}
+
+struct Screen {
+    std::vector<double> openings;  // milliseconds, the first one first
+    double longestFrame = 0;
+    std::optional<size_t> allocations;  // of the still frames
+
+    bool isOpenedAgain() const { return openings.size() > 1; }
+    // The machine may have been busy, so the quickest counts.
+    double again() const { return isOpenedAgain() ? *std::min_element(openings.begin() + 1, openings.end()) : 0; }
+};
+
+std::map<std::string, Screen> screens;
+double cityFrame = 0, cityFrameWithoutRenderer = 0;
+
+class Windows : public Walk, public testing::WithParamInterface<const Tour*> {
+protected:
+    void SetUp() override {
+        Walk::SetUp();
+        goesTwice = true;
+    }
+
+    void runFrame(float seconds) override {
+        _frames.push_back(cost([&] { Walk::runFrame(seconds); }));
+    }
+
+    void handle(const Control& control, Vec2 point) override {
+        noteOpening();
+        _before = Sight::look();
+        _barriers.clear();
+        for (Node* node : screen::nodes()) {
+            if (screen::isBarrier(node)) _barriers.emplace_back(node);
+        }
+        _frames.clear();
+        const double tap = cost([&] { Walk::handle(control, point); });
+        _frames.push_back(tap);
+    }
+
+    // What the last tap has opened stands still by now.
+    void noteOpening() {
+        const Sight sight = Sight::look();
+        const bool isNew = std::ranges::find(_barriers, sight.root.get(), &WeakPtr<Node>::get) == _barriers.end();
+        const bool isOtherPage = sight.root == _before.root.get() && sight.place != _before.place;
+        if (!_before.root || sight.isScene || !(isNew || isOtherPage)) return;
+
+        // Without what each frame costs anyway.
+        std::vector<double> frames = std::exchange(_frames, {});
+        std::ranges::sort(frames);
+        const double usual = frames[frames.size() / 4];
+        double building = 0;
+        for (const double frame : frames) building += std::max(0.0, frame - usual);
+
+        Screen& screen = screens[sight.place];
+        screen.openings.push_back(building);
+        screen.longestFrame = std::max(screen.longestFrame, frames.back());
+        if (!screen.allocations) screen.allocations = countInStillFrames();
+    }
+
+    // The fewest of some frames on end, since a new second and a poll may allocate. The people in the city behind the window
+    // stand.
+    size_t countInStillFrames() {
+        static constexpr size_t onEnd = 7, most = 90;
+        const auto pauseMap = [](auto pause) {
+            (XLRefrence::sharedRefrence()->getCurScene()->*pause)();
+            for (XLController* figure : screen::figures()) (figure->getNode()->*pause)();
+        };
+        pauseMap(&Node::pause);
+        eng::drawsEveryFrame = true;
+        stage.step();  // brings new letters to the graphics card
+        std::vector<size_t> counts;
+        size_t fewest = std::numeric_limits<size_t>::max();
+        while (counts.size() < most && fewest > 0) {
+            const size_t before = allocations;
+            stage.step();
+            counts.push_back(allocations - before);
+            if (counts.size() >= onEnd) fewest = std::min(fewest, std::accumulate(counts.end() - onEnd, counts.end(), size_t{0}));
+        }
+        eng::drawsEveryFrame = false;
+        pauseMap(&Node::resume);
+        return fewest;
+    }
+
+private:
+    Sight _before;
+    std::vector<WeakPtr<Node>> _barriers;
+    std::vector<double> _frames;
+};
+
+TEST_P(Windows, AreQuick) {
+    walk(*GetParam(), Weather::Calm);
+    noteOpening();
+}
+
+INSTANTIATE_TEST_SUITE_P(Of, Windows, testing::ValuesIn(Tour::all()), [](const auto& info) { return info.param->name; });
+
+TEST_F(CityTest, FrameForComparison) {
+    static constexpr int rounds = 10, frames = 30;
+    eng::drawsEveryFrame = true;
+    step(frames);
+    cityFrame = cityFrameWithoutRenderer = 1e9;
+    for (int round = 0; round < rounds; ++round) {
+        const double start = milliseconds(CLOCK_PROCESS_CPUTIME_ID);
+        const double ours = cost([&] {
+            for (int frame = 0; frame < frames; ++frame) stage.step(), glFinish();
+        });
+        cityFrame = std::min(cityFrame, (milliseconds(CLOCK_PROCESS_CPUTIME_ID) - start) / frames);
+        cityFrameWithoutRenderer = std::min(cityFrameWithoutRenderer, ours / frames);
+    }
+    eng::drawsEveryFrame = false;
+}
+
+bool tellTable() {
+    std::vector<std::pair<std::string, Screen>> table(screens.begin(), screens.end());
+    std::ranges::stable_sort(table, std::greater(), [](const auto& row) { return row.second.again(); });
+    const double limit = 2 * cityFrame;
+    bool isGood = true;
+    std::printf("A frame of the home city takes %.2f ms, and %.2f ms without the software renderer.\n\n", cityFrame,
+                cityFrameWithoutRenderer);
+    std::printf("   again   first  longest frame  allocations\n");
+    for (const auto& [name, screen] : table) {
+        const bool isSlow = cityFrame > 0 && screen.again() >= limit, allocates = screen.allocations.value_or(0) > 0;
+        isGood = isGood && !isSlow && !allocates;
+        std::printf(screen.isOpenedAgain() ? "%8.2f" : "       -", screen.again());
+        std::printf("%8.2f %14.2f %12zu  %s%s%s\n", screen.openings.front(), screen.longestFrame, screen.allocations.value_or(0),
+                    name.c_str(), isSlow ? "  TOO SLOW" : "", allocates ? "  ALLOCATES" : "");
+    }
+    return isGood;
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    testing::InitGoogleTest(&count, arguments);
+    const int result = RUN_ALL_TESTS();
+    return tellTable() ? result : 1;
+}
