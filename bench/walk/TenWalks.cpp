@@ -28,6 +28,7 @@ int main(int count, char** arguments) {
     setenv("WQ3_WALK_STEPS", "15", false);  // in each tour
     testing::InitGoogleTest(&count, arguments);
     const int result = RUN_ALL_TESTS();
+    if (!heapAfter.contains(walks)) return result;  // only a part was asked for
     const double more = heapAfter[walks] - heapAfter[2];
     const bool isGood = more <= 5 && most <= 300;
     std::printf("%.1f MB more after the tenth walk than after the second, and %.1f MB at most%s\n", more, most,
