@@ -6,6 +6,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/session/AfterLoginActions.h"
 #include "game/scene/home/XControllerBuilding.h"
+#include "game/scene/start/XApplication.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeConfirm.h"
@@ -187,7 +188,7 @@ void ClientTest::useChannel(const std::string& name) {
 
 void ClientTest::launch() {
     _isLaunched = true;
-    stage.runScene(world()->frontScene());
+    XApplication::sharedApplication()->launch();
     step(2);
 }
 
