@@ -5,11 +5,15 @@
 #include "game/world/XWorld.h"
 #include "xlib/config/XGameConfig.h"
 
-void XApplication::launch() {
+bool XApplication::init() {
     // The stage itself stops frames and sound while the player is away.
     Stage::get().addLifeListener(this, [this](bool foreground) {
         if (foreground) willEnterForeground();
     });
+    return true;
+}
+
+void XApplication::launch() {
     XWorld* world = XWorld::sharedWorld();
     world->setCoverClassName(XChannelManager::sharedManager()->getCoverClassName());
     Stage::get().runScene(world->frontScene());

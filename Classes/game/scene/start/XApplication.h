@@ -8,7 +8,7 @@ using namespace eng;
 class XApplication : public Ref {
 public:
     static XApplication* sharedApplication() { return shared<XApplication>(); }
-    bool init() { return true; }
+    bool init();
 
     void launch();
 

@@ -1,4 +1,3 @@
-#include "game/scene/start/XApplication.h"
 #include "game/ui/bonus/XModelCumulative.h"
 #include "game/ui/bonus/XUICumulativeRechargeController.h"
 #include "game/ui/bonus/XUIRechargeOnceCtrl.h"
@@ -204,7 +203,6 @@ TEST_F(BonusTest, ActivityBeginsWithTheRestOfTheOffer) {
 }
 
 TEST_F(BonusTest, GiftIsClaimedAfterTheReturnFromItsAddress) {
-    XApplication::sharedApplication()->launch();  // it is the one who hears of the return
     logIn();
     set("definitions.publicDefinition.newHandAddress", "other@true@a|practice@false@b|practice@true@c");
     openByName("XUINewHand");
