@@ -31,6 +31,7 @@ struct DefinitionFuzz : ClientFuzz<> {
             const auto point = controls.empty() ? std::nullopt : controls[dice() % controls.size()].reach();
             StageTest::tap(point.value_or(Vec2{1, 1}));
         }
+        settle();  // he may have left for the cover and be on his way back
         if (sceneType() != XSceneType::Home || ++plays % 20 == 0) logIn();
         for (XLUIViewController* each : screen::windows()) each->hideByDefaultAnim();
         pass(0.5f);
