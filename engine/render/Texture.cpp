@@ -39,6 +39,9 @@ static Image decodePng(std::span<const uint8_t> data) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     if (data.empty() || !png_image_begin_read_from_memory(&png, data.data(), data.size())) return {};
+    // A damaged header may claim more than there is memory for. The other way then only fails.
+    constexpr png_uint_32 largestSide = 8192;
+    if (png.width > largestSide || png.height > largestSide) return png_image_free(&png), Image{};
     png.format = PNG_FORMAT_RGBA;
     Image image{static_cast<int>(png.width), static_cast<int>(png.height), std::vector<uint8_t>(PNG_IMAGE_SIZE(png))};
     if (!png_image_finish_read(&png, nullptr, image.pixels.data(), 0, nullptr)) return {};
