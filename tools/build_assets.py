@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Builds the sources in assets/ into the one asset folder that the game reads.
 
     build_assets.py SOURCES OUTPUT
@@ -6,6 +6,8 @@
 What is already there and unchanged is left alone, and what no source makes any more is removed.
 """
 import concurrent.futures
+import contextlib
+import fcntl
 import functools
 import hashlib
 import json
@@ -126,6 +128,15 @@ def remove_others(folder, wanted):
         (folder / name).unlink()
 
 
+@contextlib.contextmanager
+def alone(output):
+    """Waits for another build of the same folder."""
+    output.parent.mkdir(parents=True, exist_ok=True)
+    with open(output.with_name(output.name + ".lock"), "w") as lock:
+        fcntl.flock(lock, fcntl.LOCK_EX)
+        yield
+
+
 def build(sources, output):
     record_path, pieces_folder = output.with_name(output.name + ".record"), output.with_name(output.name + ".pieces")
     try:
@@ -162,7 +173,9 @@ def main():
     if len(sys.argv) != 3:
         sys.exit(__doc__)
     try:
-        build(pathlib.Path(sys.argv[1]), pathlib.Path(sys.argv[2]))
+        sources, output = map(pathlib.Path, sys.argv[1:])
+        with alone(output):
+            build(sources, output)
     except SourceError as fault:
         sys.exit(f"error: {fault}")
 

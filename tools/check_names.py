@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Finds the slips in names that the game passes over in silence. It reads the sources, so nothing has to be built.
 
     check_names.py [ROOT]

@@ -6,10 +6,12 @@ import collections
 import copy
 import dataclasses
 import functools
+import io
 import re
 import struct
 import xml.etree.ElementTree as xml
-import zlib
+
+from PIL import Image, ImageChops, ImageOps
 
 import drawings
 import modules
@@ -137,66 +139,33 @@ def draw(figure):
 
 # ---------------------------------------------------------------- shapes
 
-def read_opacity(png):
-    """The rows of the picture's fourth channel. Each channel of a PNG is packed on its own."""
-    width, height, kind = struct.unpack(">IIH", png[16:26])
-    if kind == 0x0802:  # it has none when all of it is opaque
-        return [b"\xff" * width] * height
-    assert kind == 0x0806, "eight bits for each of four channels"
-    packed, at = b"", 8
-    while at < len(png):
-        length, chunk = struct.unpack(">I4s", png[at:at + 8])
-        if chunk == b"IDAT":
-            packed += png[at + 8:at + 8 + length]
-        at += length + 12
-    data = zlib.decompress(packed)
-
-    rows, above = [], bytes(width)
-    for start in range(0, len(data), width * 4 + 1):
-        packing, row = data[start], bytearray(data[start + 4:start + width * 4 + 1:4])
-        left = corner = 0
-        for x, up in enumerate(above):
-            if packing == 1:
-                guess = left
-            elif packing == 2:
-                guess = up
-            elif packing == 3:
-                guess = (left + up) // 2
-            elif packing == 4:
-                guess = min((left, up, corner), key=lambda near: abs(left + up - corner - near))
-            else:
-                guess = 0
-            row[x] = left = (row[x] + guess) & 255
-            corner = up
-        rows.append(row)
-        above = row
-    return rows
-
-
 def shapes(figure, png):
-    """For each frame the pixels that belong to the figure, counted from its feet."""
-    rows = read_opacity(png)
-    left, top, width, height = figure.box
-    return [{(left + x, top + y) for y in range(height) for x in range(width) if rows[cell.y + y][cell.x + x] > SOLID}
-            for cell in figure.cells()]
+    """For each frame the pixels that belong to the figure, in a picture that has its feet in the middle column."""
+    sheet = Image.open(io.BytesIO(png)).convert("RGBA").getchannel("A").point(lambda opacity: opacity > SOLID, "1")
+    left, _, width, height = figure.box
+    reach = max(-left, left + width)
+    drawn = []
+    for cell in figure.cells():
+        drawn.append(Image.new("1", (2 * reach, height)))
+        drawn[-1].paste(sheet.crop((cell.x, cell.y, cell.x + width, cell.y + height)), (reach + left, 0))
+    return drawn
 
 
-def bounds(shape):
-    """Left, top, width and height."""
-    if not shape:
+def bounds(figure, shape):
+    """Left, top, width and height, counted from the figure's feet."""
+    if not shape.getbbox():
         return 0, 0, 0, 0
-    columns, rows = zip(*shape)
-    return min(columns), min(rows), max(columns) - min(columns) + 1, max(rows) - min(rows) + 1
+    left, top, right, bottom = shape.getbbox()
+    return left - shape.width // 2, top + figure.box[1], right - left, bottom - top
 
 
 def mask(shape):
     """A bit for each pixel of the bounds. The game counts the rows from 1."""
-    left, top, width, height = bounds(shape)
-    bits = bytearray((width * (height + 1) + 7) // 8)
-    for x, y in shape:
-        bit = (y - top + 1) * width + x - left
-        bits[bit // 8] |= 1 << bit % 8
-    return bytes(bits)
+    if not shape.getbbox():
+        return b""
+    left, top, right, bottom = shape.getbbox()
+    pixels = shape.crop((left, top - 1, right, bottom)).convert("L")
+    return Image.frombytes("L", (pixels.width * pixels.height, 1), pixels.tobytes()).convert("1").tobytes("raw", "1;R")
 
 
 # ---------------------------------------------------------------- packing
@@ -212,7 +181,7 @@ def pack(figure, png):
     content = [text(figure.name), struct.pack(">H", len(figure.poses))]
     for number, shape in enumerate(drawn):
         # One picture, no rectangles, and one marked point.
-        mark = figure.mark or (0, bounds(shape)[1])
+        mark = figure.mark or (0, bounds(figure, shape)[1])
         content.append(struct.pack(">HHhhbBBhhbbB", 1, number, left, top, 0, 0, 1, *mark, 0, 0, 0))
     content.append(struct.pack(">H", len(figure.actions)))
     whole = []
@@ -220,9 +189,10 @@ def pack(figure, png):
         content.append(struct.pack(">HH", 0, len(steps)))
         content += (struct.pack(">HhhBbB", frame, 0, 0, tenths, MIRRORED * mirrored, 0)
                     for frame, tenths, mirrored in steps)
-        whole.append({(-x - 1 if mirrored else x, y) for frame, _, mirrored in steps for x, y in drawn[frame]})
+        whole.append(functools.reduce(ImageChops.logical_or, (
+            ImageOps.mirror(drawn[frame]) if mirrored else drawn[frame] for frame, _, mirrored in steps)))
     content.append(struct.pack(">H", len(whole)))
-    content += (struct.pack(">4h", *bounds(shape)) for shape in whole)
+    content += (struct.pack(">4h", *bounds(figure, shape)) for shape in whole)
     content.append(struct.pack(">i", len(whole)))
     content += (struct.pack(">i", len(bits)) + bits for bits in map(mask, whole))
     return b"".join(content)

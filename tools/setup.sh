@@ -4,13 +4,13 @@ cd "$(dirname "${BASH_SOURCE[0]}")/.."
 
 # Everything beyond a stock Debian with a C++ compiler.
 packages=(
-    cmake ninja-build ccache mold pkg-config python3
+    cmake ninja-build ccache mold pkg-config
     libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libpng-dev libgles-dev libegl1 libgl1-mesa-dri
     libfreetype-dev libfontconfig-dev fonts-wqy-microhei libexpat1-dev
     libjsoncpp-dev libsqlite3-dev libcurl4-openssl-dev zlib1g-dev libutfcpp-dev libcpp-httplib-dev
     libgtest-dev libgmock-dev libbenchmark-dev default-jdk-headless
     clang-16 libclang-rt-16-dev llvm-16 # build the tests, in less than half the time
-    librsvg2-bin lame # draw the pictures and pack the sounds
+    python3 python3-pil librsvg2-bin lame # draw the pictures and pack the sounds
 )
 
 say() { printf '\033[1m==> %s\033[0m\n' "$*"; }

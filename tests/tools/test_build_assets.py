@@ -7,10 +7,11 @@ import sys
 import tempfile
 import unittest
 
+from PIL import Image
+
 ROOT = pathlib.Path(__file__).parents[2]
 sys.path.insert(0, str(ROOT / "tools"))
 import scenes
-from figures import read_opacity
 
 
 def svg(box, content=""):
@@ -47,7 +48,8 @@ class BuildAssets(unittest.TestCase):
         return struct.unpack(">II", (self.output / name).read_bytes()[16:24])
 
     def opacity(self, name):
-        return [list(row) for row in read_opacity((self.output / name).read_bytes())]
+        opacity = Image.open(self.output / name).convert("RGBA").getchannel("A")
+        return [[opacity.getpixel((x, y)) for x in range(opacity.width)] for y in range(opacity.height)]
 
     def test_the_file_list_names_what_is_there(self):
         self.assertEqual(self.build()[0], 0)
