@@ -86,9 +86,15 @@ public:
     void interruptWithin(const Node* node);
     // Ends a touch for all who have claimed it, as cancelled, and offers it to another node as if it began now.
     void handOver(Touch* touch, Node* node);
+    // The second tap of a double tap is meant for what the first one has hit. Whoever has put something else there at a tap calls
+    // this: for a moment no touch begins near that place.
+    void ignoreSecondTap(float distance);
+    bool isIgnoredAt(Vec2 location) const;
 
     // Called by nodes.
     void nodeLeftStage(Node* node);
+    // Called by the stage, once a frame.
+    void tick(float seconds);
 
 private:
     Touches();

@@ -12,6 +12,8 @@ bool isHit(const Node& node, const Rect& rect, Vec2 worldPoint) {
 
 namespace {
 
+constexpr float doubleTapSeconds = 0.4f;
+
 // A listener where it was added. Whoever delivers a touch holds on to it, so that the listener may be removed from inside its own
 // call.
 struct Entry {
@@ -86,10 +88,19 @@ private:
 
 }  // namespace
 
+// A place, for a short time.
+struct Spot {
+    Vec2 location;
+    float distance = 0, seconds = 0;
+
+    bool contains(Vec2 point) const { return seconds > 0 && location.distance(point) <= distance; }
+};
+
 struct Touches::State {
     Entries entries;
     size_t pruneAt = 64;
     std::vector<FingerPtr> fingers;
+    Spot lastTap, ignored;
 
     void add(EntryPtr entry) {
         // Listeners of nodes that are gone leave in bulk, so that lists which are rebuilt all day cost nothing.
@@ -243,7 +254,8 @@ void Touches::removeListenersOf(Node* node) {
 
 void Touches::touchBegan(int id, Vec2 location) {
     if (FingerPtr lost = _state->withId(id)) _state->end(lost, Phase::Cancelled);
-    if (Stage::get().isInTransition()) return;
+    if (Stage::get().isInTransition() || isIgnoredAt(location)) return;
+    _state->lastTap = {location, 0, doubleTapSeconds};
 
     for (const FingerPtr& held : _state->fingers) held->touch->_previous = held->touch->_location;
     auto finger = std::make_shared<Finger>();
@@ -284,6 +296,7 @@ void Touches::touchEnded(int id, Vec2 location) {
     for (const FingerPtr& held : _state->fingers) held->touch->_previous = held->touch->_location;
     finger->touch->_location = location;
     finger->touch->_travel += finger->touch->getDelta().length();
+    _state->lastTap = {location, 0, doubleTapSeconds};
     _state->end(finger, Phase::Ended);
 }
 
@@ -291,7 +304,10 @@ void Touches::touchCancelled(int id) {
     if (const FingerPtr finger = _state->withId(id)) _state->end(finger, Phase::Cancelled);
 }
 
-void Touches::cancelAll() { _state->endAll(Phase::Cancelled); }
+void Touches::cancelAll() {
+    _state->endAll(Phase::Cancelled);
+    _state->lastTap = _state->ignored = {};
+}
 
 void Touches::interruptAll() { _state->endAll(Phase::Interrupted); }
 
@@ -311,6 +327,17 @@ void Touches::handOver(Touch* touch, Node* node) {
     for (const EntryPtr& entry : entries) {
         if (entry->single && entry->ofNode && entry->node == node && _state->offerTo(entry, finger)) return;
     }
+}
+
+void Touches::ignoreSecondTap(float distance) {
+    const Spot& tap = _state->lastTap;
+    if (tap.seconds > 0) _state->ignored = {tap.location, distance, doubleTapSeconds};
+}
+
+bool Touches::isIgnoredAt(Vec2 location) const { return _state->ignored.contains(location); }
+
+void Touches::tick(float seconds) {
+    for (Spot* spot : {&_state->lastTap, &_state->ignored}) spot->seconds -= seconds;
 }
 
 void Touches::nodeLeftStage(Node* node) {

@@ -139,6 +139,7 @@ void Stage::step(float seconds) {
     const bool isExposed = s.input.poll();
     const bool isRunning = !isPaused() && !s.inBackground;
     if (isRunning) {
+        Touches::get().tick(seconds);
         s.scenes.tick(seconds);
         s.scenes.makeChange();
         Scheduler::get().tick(seconds);

@@ -222,7 +222,7 @@ std::optional<Vec2> ClientTest::reach(const Target& target, Here here) {
     const auto isWithinReach = [&] {
         Node* found = target.find();
         reach = found && !stage.isInTransition() ? screen::reach(found) : screen::Reach{{}, "the scene changes"};
-        return reach.point.has_value();
+        return reach.point && !Touches::get().isIgnoredAt(*reach.point);
     };
     if (_isLost || comes(isWithinReach, reachSeconds)) return reach.point;
     const std::string obstacle = target.find() ? reach.obstacle : target.findAny() ? "it is hidden" : "there is none";
@@ -242,6 +242,7 @@ bool ClientTest::isEnabled(const Target& button) const {
 }
 
 void ClientTest::tap(Vec2 point) {
+    comes([point] { return !Touches::get().isIgnoredAt(point); }, reachSeconds);
     StageTest::tap(point);
     settle();
 }

@@ -1,8 +1,15 @@
 #pragma once
 
 #include "engine/input/Touch.h"
+#include "xlib/node/XLMultiResolutionManager.h"
 
 using namespace eng;
+
+// For whatever opens or closes over the screen at a tap: a double tap is one tap.
+inline void ignoreSecondTap() {
+    constexpr float fingerWidth = 50;
+    Touches::get().ignoreSecondTap(fingerWidth * XLMultiResolutionManager::sharedManager()->scaleXLUIView());
+}
 
 // Leads the touches at the node's place in the drawing order to its onTouchBegan, onTouchMoved, onTouchEnded and
 // onTouchCancelled. To be called once, in init: the listener rests while the node is off stage, and ends with it.

@@ -23,7 +23,7 @@ void XLUIView::registerWithTouchDispatcher() {
 
 bool XLUIView::onTouchBegan(Touch* touch) {
     if (_removing) return false;
-    _beganOutside = !_hiding && getTouchEndRemoveSelf() && touchOutside(touch);
+    _beganOutside = _state == State::Arrived && getTouchEndRemoveSelf() && touchOutside(touch);
     return true;
 }
 
@@ -36,8 +36,13 @@ void XLUIView::onTouchCancelled(Touch* touch) {
 }
 
 void XLUIView::beginHiding() {
-    _hiding = true;
+    if (_state == State::Awaited) setVisible(false);  // it has never been seen
+    _state = State::Hiding;
     Touches::get().interruptWithin(this);
+}
+
+void XLUIView::visit(Renderer& renderer, const Transform& parentToWorld) {
+    if (_state != State::Awaited) XLNode::visit(renderer, parentToWorld);
 }
 
 bool XLUIView::touchOutside(Touch* touch) const {

@@ -26,10 +26,16 @@ public:
     // Closes the panel, once, when a tap beside it may do that.
     virtual void removeController();
 
+    // It covers what lies below as soon as it is on stage, but it is drawn only from beginShowing on, when the window has been
+    // filled. Until it has arrived a tap beside the content closes nothing, since the content is not in its place yet.
+    void awaitShowing() { proceedTo(State::Awaited); }
+    void beginShowing() { proceedTo(State::Arriving); }
+    void endShowing() { proceedTo(State::Arrived); }
     // From now on nothing in the view hears a finger, not even one that is down already.
     void beginHiding();
-    bool isHiding() const { return _hiding; }
-    bool isPointInView(Vec2) const override { return !_hiding; }
+    bool isHiding() const { return _state == State::Hiding; }
+    bool isPointInView(Vec2) const override { return !isHiding(); }
+    void visit(Renderer& renderer, const Transform& parentToWorld) override;
 
     // Darkens what lies behind the panel.
     virtual Node* showFadeView();
@@ -38,7 +44,13 @@ public:
     void onEnter() override;
 
 private:
+    enum class State { Awaited, Arriving, Arrived, Hiding };
+    void proceedTo(State state) {
+        if (!isHiding()) _state = state;
+    }
+
     WeakPtr<XLUIViewController> _controller;
     WeakPtr<Node> _fadeView;
-    bool _beganOutside = false, _removing = false, _hiding = false;
+    State _state = State::Arrived;
+    bool _beganOutside = false, _removing = false;
 };

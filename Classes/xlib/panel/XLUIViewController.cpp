@@ -4,11 +4,13 @@
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/node/XLLayerColor.h"
 #include "xlib/node/XLMultiResolutionManager.h"
+#include "xlib/node/XLTouchable.h"
 #include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XLUIViewController)
 
 static constexpr float slideSeconds = 0.2f;
+static constexpr int showActionTag = 1;
 
 // Where a panel comes from and goes to.
 static Vec2 placeOutside(int animType) {
@@ -75,19 +77,20 @@ void XLUIViewController::showByAnim(int type) {
     }
     XLUIView* view = getUIView();
     if (!view) return;
-    view->setVisible(false);
-    if (isHiding()) return;  // it has found no reason to be shown
-    // A finger that is down already would still fire what lies below, and so would one that comes before the view shows.
-    const auto interruptFingers = [] { Touches::get().interruptAll(); };
-    interruptFingers();
-    view->runAction(Sequence::create(Call::create(interruptFingers), getAnimShowAction(type)));
+    if (isHiding()) return view->setVisible(false);  // it has found no reason to be shown
+    view->awaitShowing();
+    ignoreSecondTap();
+    Touches::get().interruptAll();  // a finger that is down already would still fire what lies below
+    view->runAction(getAnimShowAction(type))->setTag(showActionTag);
     if (getAutoFadeBackground()) view->showFadeView();
 }
 
 void XLUIViewController::hideByAnim(int type) {
     XLUIView* view = getUIView();
     if (!view || isHiding() || !getParent()) return;
+    ignoreSecondTap();
     view->beginHiding();
+    view->stopActionByTag(showActionTag);  // on its way in it turns back
     view->runAction(getAnimHideAction(type));
     view->hideFadeView();
 }
@@ -96,14 +99,15 @@ void XLUIViewController::buttonClosedClicked(Ref*) { hideByDefaultAnim(); }
 
 FiniteAction* XLUIViewController::getAnimShowAction(int type) {
     const bool slides = type != animNone;
-    return Sequence::create(Call::create(this, &XLUIViewController::doAnimShowStart),
-                            slides ? Place::create(placeOutside(type)) : nullptr, Show::create(), slides ? slideTo({}) : nullptr,
-                            Call::create(this, &XLUIViewController::doAnimShowFinish));
+    return Sequence::create(
+        Call::create(this, &XLUIViewController::doAnimShowStart), slides ? Place::create(placeOutside(type)) : nullptr,
+        Call::create(getUIView(), &XLUIView::beginShowing), slides ? slideTo({}) : nullptr,
+        Call::create(getUIView(), &XLUIView::endShowing), Call::create(this, &XLUIViewController::doAnimShowFinish));
 }
 
 FiniteAction* XLUIViewController::getAnimHideAction(int type) {
     const bool slides = type != animNone;
-    return Sequence::create(Call::create(this, &XLUIViewController::doAnimHideStart), slides ? Place::create({}) : nullptr,
+    return Sequence::create(Call::create(this, &XLUIViewController::doAnimHideStart),
                             slides ? slideTo(placeOutside(type)) : nullptr, Hide::create(),
                             Call::create(this, &XLUIViewController::doAnimHideFinish),
                             Call::create(static_cast<XLController*>(this), &XLController::removeFromParent));

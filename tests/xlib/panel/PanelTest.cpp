@@ -55,7 +55,7 @@ struct PanelTest : LayoutTest {
     RefPtr<TestPanel> open() {
         RefPtr<TestPanel> panel = TestPanel::create();
         panel->show();
-        step(2);
+        step(13);
         return panel;
     }
 
@@ -151,7 +151,9 @@ TEST_F(PanelTest, TapBesideItClosesItOnce) {
     panel->setAnimType(XLUIViewController::animLeft);
     tap(besidePanel);
     EXPECT_EQ(heardBelow, 0);
-    tap(besidePanel);  // while it leaves
+    tap(besidePanel);  // while it leaves, the second tap of a double tap
+    EXPECT_EQ(heardBelow, 0);
+    tap(onPanel);
     EXPECT_EQ(heardBelow, 1);
     step(10);
     EXPECT_EQ(log, "wdsShH");
@@ -211,6 +213,44 @@ TEST_F(PanelTest, HideDelegateHearsBothMoments) {
         step(2);
         EXPECT_EQ(log, alive ? "wdsSh1H2" : "wdsShH");
     }
+}
+
+TEST_F(PanelTest, ADoubleTapOpensOneWindowAndFiresNothingInIt) {
+    int opened = 0, fired = 0;
+    addButton(toolbar, onPanel)->setHandler([&](MenuItem*) {
+        auto* panel = TestPanel::create();
+        panel->setBoundaryTouchRemoveSelf(true);
+        panel->showByDefaultAnim();
+        addButton(panel->getXuiNode(), {200, 100})->setHandler([&](MenuItem*) { ++fired; });
+        ++opened;
+    });
+    for (const int framesBetween : {0, 1, 3, 9}) {
+        tap(onPanel);
+        step(framesBetween);
+        tap(onPanel);
+        if (framesBetween < 4) tap(besidePanel);  // counts once the window has arrived
+        step(15);
+        EXPECT_EQ(std::exchange(opened, 0), 1) << framesBetween;
+        EXPECT_EQ(std::exchange(fired, 0), 0) << framesBetween;
+        ASSERT_EQ(panelCount(), 1) << framesBetween;
+
+        tap(besidePanel);
+        step(framesBetween);
+        tap(besidePanel);
+        step(15);
+        ASSERT_EQ(panelCount(), 0) << framesBetween;
+    }
+}
+
+TEST_F(PanelTest, ClosedOnItsWayInItTurnsBack) {
+    RefPtr<TestPanel> panel = TestPanel::create();
+    panel->showByDefaultAnim();
+    step(4);
+    float height = panel->getUIView()->getPositionY();
+    panel->hideByDefaultAnim();
+    for (; panelCount() > 0; step())
+        EXPECT_GE(panel->getUIView()->getPositionY(), std::exchange(height, panel->getUIView()->getPositionY()));
+    EXPECT_EQ(log, "wdshH");
 }
 
 TEST_F(PanelTest, AFingerThatComesDownBeforeItsFirstFrameFiresNothingBelow) {

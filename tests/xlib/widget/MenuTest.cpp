@@ -43,6 +43,17 @@ struct MenuTest : StageTest {
     XLMenu* menu = nullptr;
 };
 
+TEST_F(MenuTest, AFingerThatRestsWhileATabIsTappedFiresNothing) {
+    add("a");
+    menu = XLMenu::create();  // each follows one finger
+    scene->addChild(menu);
+    add("t", "tabs")->setPosition(centreOf(2));
+    press(centreOf(0), 1);
+    tap(centreOf(2));
+    lift(centreOf(0), 1);
+    EXPECT_EQ(fired(), "t");
+}
+
 TEST_F(MenuTest, ButtonFiresWhenTheFingerIsLiftedOverIt) {
     XLMenuItem* a = add("a");
     XLMenuItem* b = add("b");

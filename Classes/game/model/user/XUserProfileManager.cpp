@@ -158,3 +158,8 @@ float XUserProfileManager::restTimeWithSeconds(double serverSeconds) {
 double XUserProfileManager::getCurrentTimeSeconds() {
     return XLTimeUtil::currentTimeInSec() + sharedManager()->getTimeDifference();
 }
+
+long long XUserProfileManager::getDay() {
+    constexpr double daySeconds = 86400;
+    return static_cast<long long>(std::floor((getCurrentTimeSeconds() + sharedManager()->getServerRawOffset()) / daySeconds));
+}

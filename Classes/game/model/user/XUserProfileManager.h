@@ -38,6 +38,8 @@ public:
         return restTimeWithSeconds(static_cast<double>(serverMillis) / 1000);
     }
     static double getCurrentTimeSeconds();
+    // Another number each day. It changes at the server's midnight.
+    static long long getDay();
 
 private:
     void applyCustomProfile(XCAsObject* collections);

@@ -111,6 +111,10 @@ void XUserProfileNotifCenter::postItemsCollectionChanged(XCUserProfile* profile,
     post(notif, profile, name);
 }
 
+void XUserProfileNotifCenter::postEvent(const std::string& name) {
+    post(make<XUserProfileNotif>(), XUserProfileManager::sharedManager()->getUserProfile(), name);
+}
+
 void XUserProfileNotifCenter::post(XUserProfileNotif* notif, XCUserProfile* profile, const std::string& name) {
     notif->setUserProfile(profile);
     notif->setName(name);
@@ -119,7 +123,12 @@ void XUserProfileNotifCenter::post(XUserProfileNotif* notif, XCUserProfile* prof
 }
 
 void XUserProfileNotifCenter::postNotif(XUserProfileNotif* notif) {
-    auto found = _observers.find(notif->getName());
+    tellObserversOf(notif->getName(), notif);
+    tellObserversOf(anyChange, notif);
+}
+
+void XUserProfileNotifCenter::tellObserversOf(const std::string& name, XUserProfileNotif* notif) {
+    auto found = _observers.find(name);
     if (found == _observers.end()) return;
     // A copy: panels open and close while they are told.
     for (const auto& observer : std::vector(found->second)) {

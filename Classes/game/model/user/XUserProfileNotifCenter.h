@@ -13,10 +13,16 @@
 //
 //     center->addNodeObserver(this, &XUIMailCtrl::mailChanged, "pGMails");      // for every single change
 //     center->addListObserver(this, &XUIHeroListCtrl::refresh, {"pHeros"});     // once, however much has changed
+//
+// Windows and pages need none of it for what they show of the player: their bases call profileChanged.
 class XUserProfileNotifCenter : public Ref, public XLXUIReaderBinderProtocol {
 public:
     static XUserProfileNotifCenter* sharedCenter() { return shared<XUserProfileNotifCenter>(); }
     virtual bool init();
+
+    // Further names: midnight on the server, new settings from it, and anything at all of what there is to hear of.
+    static constexpr const char *newDay = "newDay", *newSettings = "newSettings", *anyChange = "*";
+    void postEvent(const std::string& name);
 
     template <class T>
     using Member = void (std::type_identity_t<T>::*)(XUserProfileNotif*);
@@ -60,6 +66,7 @@ private:
     void addLate(Ref* target, std::initializer_list<std::string> names, Call call);
     void post(XUserProfileNotif* notif, XCUserProfile* profile, const std::string& name);
     void postNotif(XUserProfileNotif* notif);
+    void tellObserversOf(const std::string& name, XUserProfileNotif* notif);
     void tick(float);
     void forgetEndedObservers();
 

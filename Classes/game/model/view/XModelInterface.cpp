@@ -6,6 +6,7 @@
 #include "game/model/view/XPHero.h"
 #include "game/model/view/XPItem.h"
 #include "game/model/view/XPTask.h"
+#include "xlib/richtext/XLCoreTextParser.h"
 
 XModelInterface* XModelInterface::createWithModel(Ref* model) {
     if (auto* made = as<XModelInterface>(model)) return made;
@@ -32,6 +33,8 @@ Array* XModelInterface::itemsOf(std::initializer_list<XCItemsCollection*> collec
 }
 
 std::string XModelInterface::getName() { return getIModel() ? getIModel()->getName() : ""; }
+
+std::string XModelInterface::getMarkedName() { return XLCoreTextParser::escape(getName()); }
 
 Texture* XModelInterface::getIconTexture() { return XIconCreator::getDefault()->getTexture(getIconName()); }
 

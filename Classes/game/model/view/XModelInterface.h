@@ -27,6 +27,8 @@ public:
     XCItemSpec* getIModel() const { return _spec ? _spec.get() : _record ? _record->getItemSpec() : nullptr; }
 
     virtual std::string getName();
+    // For rich text, such as a message that rises.
+    std::string getMarkedName();
     virtual std::string getIconName() = 0;
     XLBundleDir getBundleDir() const { return XLBundleDir::Icon; }
     Texture* getIconTexture();

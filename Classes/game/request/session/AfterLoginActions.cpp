@@ -2,6 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "service/event/XCMessagingEvent.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
@@ -12,6 +13,8 @@ void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
     if (event->isSuccess() && !isProfileDropped() && !XGlobalDefinition::readText(settings, startsAnew())) {
         event = XCMessagingEvent::createWithAsObj(nullptr);
         event->setMessage(XLLocal::localized("服务器错误 (response is not json str)"));
+    } else if (event->isSuccess() && !isProfileDropped() && !startsAnew()) {
+        XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::newSettings);
     }
     XActionDefault::handleDataBack(event);
 }

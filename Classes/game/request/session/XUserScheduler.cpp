@@ -7,6 +7,7 @@
 #include "game/model/hero/XCGHeroDefinition.h"
 #include "game/model/user/CoolDowns.h"
 #include "game/model/user/XUserProfileManager.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/chat/ChatRequests.h"
 #include "game/request/hero/HeroRequests.h"
@@ -61,6 +62,7 @@ bool XUserScheduler::init() {
 }
 
 void XUserScheduler::start() {
+    _day = XUserProfileManager::getDay();
     Scheduler::get().schedule(this, &XUserScheduler::tickPerSecond1, 1);
     schedule_action_start();
 }
@@ -73,6 +75,7 @@ void XUserScheduler::tickPerSecond1(float) {
     updateTimeQueues();
     updateHerosTrain();
     updateWillEnterForeground();
+    updateDay();
 }
 
 void XUserScheduler::updateTimeQueues() {
@@ -96,6 +99,14 @@ void XUserScheduler::updateWillEnterForeground() {
     action_MailListAction(0);
     action_ChatRequestAction(0);
     setEnterForgroundTag(false);
+}
+
+// The heartbeat brings what begins again at midnight.
+void XUserScheduler::updateDay() {
+    const long long today = XUserProfileManager::getDay();
+    if (today == std::exchange(_day, today)) return;
+    action_HeartbeatAction(0);
+    XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::newDay);
 }
 
 // ---------------------------------------------------------------- at the server's intervals

@@ -23,6 +23,7 @@ private:
     void updateTimeQueues();
     void updateHerosTrain();
     void updateWillEnterForeground();
+    void updateDay();
 
     void schedule_action_start();
     void action_HeartbeatAction(float);
@@ -34,5 +35,6 @@ private:
     void startAction(XActionDefault* action);
 
     RefPtr<XCUserProfile> _userProfile;
+    long long _day = 0;   // on the server
     int _pauseCount = 0;  // requests whose answers are out
 };

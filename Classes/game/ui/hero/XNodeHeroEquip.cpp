@@ -136,8 +136,6 @@ void XNodeHeroEquip::showInfoBeside(XPEquip* equip, const Node* picture, bool to
 
 // ---------------------------------------------------------------- putting on and taking off
 
-static std::string markedName(XPHero* hero) { return XLCoreTextParser::escape(hero->getName()); }
-
 // Without its enhancement.
 static std::string markedName(XPEquip* equip) { return XLCoreTextParser::escape(equip->XPItem::getName()); }
 
@@ -161,7 +159,7 @@ void XNodeHeroEquip::buttonLoadedClicked(Ref*) {
     auto* action = actionFor<XCRHeroAddEquip>(hero);
     action->request()->setEquipUid(equip->getPEquip()->getUid());
     action->request()->setPartId(equip->getIEquip()->getPartId());
-    send(action, XLLocal::localized_f("“%s”装上“%s”", markedName(hero).c_str(), markedName(equip).c_str()));
+    send(action, XLLocal::localized_f("“%s”装上“%s”", hero->getMarkedName().c_str(), markedName(equip).c_str()));
 }
 
 void XNodeHeroEquip::buttonUnloadedClicked(Ref*) {
@@ -172,7 +170,7 @@ void XNodeHeroEquip::buttonUnloadedClicked(Ref*) {
     if (!equip) return XLPostMessage(XLLocal::localized("这个位置没有装备"));
     auto* action = actionFor<XCRHeroUnloadEquip>(hero);
     action->request()->setPartId(_selectedUnit->type);
-    send(action, XLLocal::localized_f("“%s”卸下“%s”", markedName(hero).c_str(), markedName(equip).c_str()));
+    send(action, XLLocal::localized_f("“%s”卸下“%s”", hero->getMarkedName().c_str(), markedName(equip).c_str()));
 }
 
 void XNodeHeroEquip::buttonLoadedOneKeyClicked(Ref*) {
@@ -180,7 +178,7 @@ void XNodeHeroEquip::buttonLoadedOneKeyClicked(Ref*) {
     if (!hero) return;
     auto* action = actionFor<XCRHeroAddEquip>(hero);
     action->request()->setIsAll(true);
-    send(action, XLLocal::localized_f("“%s”装备成功", markedName(hero).c_str()));
+    send(action, XLLocal::localized_f("“%s”装备成功", hero->getMarkedName().c_str()));
 }
 
 void XNodeHeroEquip::buttonUnloadedOneKeyClicked(Ref*) {
@@ -188,7 +186,7 @@ void XNodeHeroEquip::buttonUnloadedOneKeyClicked(Ref*) {
     if (!hero) return;
     auto* action = actionFor<XCRHeroUnloadEquip>(hero);
     action->request()->setIsAll(true);
-    send(action, XLLocal::localized_f("“%s”已卸下所有装备", markedName(hero).c_str()));
+    send(action, XLLocal::localized_f("“%s”已卸下所有装备", hero->getMarkedName().c_str()));
 }
 
 void XNodeHeroEquip::send(XActionDefault* action, const std::string& success) {

@@ -1,10 +1,29 @@
 #include "game/ui/navigation/XNodeProfilePage.h"
 
 #include "game/model/user/XUserProfileManager.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/ui/navigation/XUITabPanelController.h"
 
 XL_REGISTER(XNodeProfilePage)
 
 bool XNodeProfilePage::init() {
     _profile = XUserProfileManager::sharedManager()->getUserProfile();
-    return _profile && XLXUINode::init();
+    if (!_profile || !XLXUINode::init()) return false;
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XNodeProfilePage::anythingChanged, {center->anyChange});
+    center->addListObserver(this, &XNodeProfilePage::dayChanged, {center->newDay});
+    return true;
+}
+
+void XNodeProfilePage::setOutdated(bool outdated) {
+    _isOutdated = outdated;
+    if (XUITabPanelController* window = XUITabPanelController::windowOfPage(this)) window->lightTab(!outdated);
+}
+
+void XNodeProfilePage::anythingChanged() {
+    if (getParent()) profileChanged();
+}
+
+void XNodeProfilePage::dayChanged() {
+    if (getParent()) reload();
 }

@@ -1,5 +1,6 @@
 #include "game/ui/navigation/XUITabPanelController.h"
 
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "xlib/reflect/XLReflection.h"
 
@@ -17,19 +18,19 @@ bool XUITabPanelController::init(const std::string& xuiName, const std::string& 
 
 void XUITabPanelController::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
-    if (getCurTag() != 0) selectTabButton();  // the layout has chosen the first one
+    if (getCurTag() != 0) lightTab(true);  // the layout has chosen the first one
     refreshUI();
 }
 
-void XUITabPanelController::selectTabButton() {
+void XUITabPanelController::lightTab(bool isLit) {
     XLMenuItem* button = getXuiNode() ? getXuiNode()->tgetXLMenuItem(getCurTag(), true) : nullptr;
-    if (button) button->selected();
+    if (button && button->isSelected() != isLit) button->reverseSelectedState();
 }
 
 void XUITabPanelController::buttonTabButtonClicked(Ref* sender) {
     const auto* button = as<Node>(sender);
     if (!button) return;
-    if (!canOpenByTag(button->getTag())) return selectTabButton();
+    if (!canOpenByTag(button->getTag())) return lightTab(true);
     setCurTag(button->getTag());
     refreshUI();
 }
@@ -47,6 +48,10 @@ void XUITabPanelController::refreshUI() {
     else if (_page) _page->setVisible(false);
 
     Node* known = getRemoveOld() ? nullptr : getContentContainer()->getChildByTag(pageTag);
+    if (const auto* page = as<XNodeProfilePage>(known); page && page->isOutdated()) {
+        keepForFrame(known)->removeFromParent();
+        known = nullptr;
+    }
     _page = known ? known : doCreateNode();  // it may ask for its window as soon as it is added
     if (known) known->setVisible(true);
     else if (_page) getContentContainer()->addChild(_page, 0, pageTag);

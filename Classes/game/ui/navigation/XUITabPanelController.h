@@ -35,9 +35,9 @@ class XUITabPanelController : public XUIPanelContoller {
     virtual Node* createNodeWithTag(int /*tag*/) { return nullptr; }
     // The window that shows this node as its page, or null.
     static XUITabPanelController* windowOfPage(Node* page);
+    // The button of the present tab. A lit one takes no tap.
+    void lightTab(bool isLit);
 
 private:
-    void selectTabButton();
-
     WeakPtr<Node> _page;
 };

@@ -79,6 +79,7 @@ void XNodeConfirm::buttonNoClicked(Ref*) { answer(false); }
 
 void XNodeConfirm::answer(bool yes) {
     RefPtr<XNodeConfirm> self = this;
+    ignoreSecondTap();
     const XLDialogHandler delegate = std::exchange(_delegate, {});
     delegate(yes, getTag());
     removeFromParent();
@@ -86,6 +87,7 @@ void XNodeConfirm::answer(bool yes) {
 
 void XNodeConfirm::onEnter() {
     XLNode::onEnter();
+    ignoreSecondTap();
     Touches::get().interruptAll();  // a finger that is down already would still fire what lies below
 }
 

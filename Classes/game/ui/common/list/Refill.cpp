@@ -1,14 +1,34 @@
 #include "game/ui/common/list/Refill.h"
 
 #include "game/model/view/XModelInterface.h"
+#include "service/object/XCAsObject.h"
+#include "xlib/util/XLRead.h"
+
+static std::string idOf(const Ref* row) {
+    const auto* object = dynamic_cast<const XCAsObject*>(row);
+    Ref* id = object ? object->getProperty("uid") : nullptr;
+    return asText(id || !object ? id : object->getProperty("id"));
+}
+
+static bool isSame(const Ref* one, const Ref* other) {
+    if (one == other) return true;
+    if (const auto* model = dynamic_cast<const XModelInterface*>(one)) return model->isEqual(other);
+    const std::string id = idOf(one);
+    return !id.empty() && id == idOf(other);
+}
 
 Ref* findSameRecord(const Array* items, const Ref* item) {
     if (!items || !item) return nullptr;
-    for (Ref* each : *items) {
-        const auto* model = as<XModelInterface>(each);
-        if (model ? model->isEqual(item) : each == item) return each;
-    }
-    return nullptr;
+    const auto found = std::ranges::find_if(*items, [item](const Ref* each) { return isSame(each, item); });
+    return found == items->end() ? nullptr : *found;
+}
+
+template <class Table>
+static void setItemsWithoutSelection(Table* table, const Array* items) {
+    const bool selectsByItself = table->getDefaultSelected();
+    table->setDefaultSelected(false);
+    table->setItems(items, false);
+    table->setDefaultSelected(selectsByItself);
 }
 
 template <class Table>
@@ -16,9 +36,7 @@ static void refill(RefPtr<Table> table, const Array* items, bool notify) {
     const RefPtr<Ref> selected = table->getSelectedItem();
     const int place = selected ? table->getItems()->indexOfObject(selected) : Array::invalidIndex;
     const bool selectsByItself = table->getDefaultSelected();
-    table->setDefaultSelected(false);
-    table->setItems(items, false);
-    table->setDefaultSelected(selectsByItself);
+    setItemsWithoutSelection(table.get(), items);
 
     const RefPtr<Array> now = table->getItems();
     std::vector<Ref*> choices{findSameRecord(now, selected)};
@@ -35,3 +53,14 @@ void refillKeepingRecord(XLTableView* table, const Array* items, bool notify) { 
 void refillKeepingRecord(XLTableHorizontalView* table, const Array* items, bool notify) {
     refill<XLTableHorizontalView>(table, items, notify);
 }
+
+template <class Table>
+static bool refillOnlyRecord(Table* table, const Array* items) {
+    const RefPtr<Ref> selected = table->getSelectedItem();
+    setItemsWithoutSelection(table, items);
+    return table->doSelectedItem(findSameRecord(table->getItems(), selected), false, false, true);
+}
+
+bool refillKeepingOnlyRecord(XLTableView* table, const Array* items) { return refillOnlyRecord(table, items); }
+
+bool refillKeepingOnlyRecord(XLTableHorizontalView* table, const Array* items) { return refillOnlyRecord(table, items); }

@@ -17,7 +17,10 @@ struct RefillTest : GameTest, XLTableViewDelegate {
         }
         return models;
     }
-    static std::string letterOf(Ref* item) { return item ? as<XPItem>(item)->getPItem()->getUid() : ""; }
+    static std::string letterOf(Ref* item) {
+        auto* gem = as<XPItem>(item);
+        return gem ? gem->getPItem()->getUid() : "";
+    }
 
     void tableViewSetupCell(XLTableView*, XLTableViewCell* cell) override {
         cell->setContentSize({50, 50});
@@ -49,6 +52,29 @@ TEST_F(RefillTest, TheSelectionFollowsItsRecordAndIsReportedOnce) {
         EXPECT_EQ(letterOf(table->getSelectedItem()), each.selected) << each.next;
         EXPECT_EQ(std::exchange(heard, ""), each.selected) << each.next;
         EXPECT_EQ(table->getDefaultSelected(), each.selectsByItself);
+    }
+}
+
+TEST_F(RefillTest, RowsOfAnAnswerAreFoundByTheirIdAndNoOtherTakesTheirPlace) {
+    const auto rows = [](const char* key, std::string_view ids) {
+        Array* list = Array::create();
+        for (char id : ids) {
+            XCAsObject* row = XCAsObject::create();
+            row->setProperty(key, std::string{id}.c_str());
+            list->addObject(row);
+        }
+        return list;
+    };
+    for (const char* key : {"uid", "id"}) {
+        XLTableView* table = XLTableView::createIn(world->getCurToolbar(), this);
+        table->setItems(rows(key, "123"), false);
+        table->selectedItem(table->getItems()->objectAtIndex(1), false, false);
+        EXPECT_TRUE(refillKeepingOnlyRecord(table, rows(key, "321")));
+        EXPECT_EQ(table->getSelectedItem(), table->getItems()->objectAtIndex(1));
+        EXPECT_TRUE(refillKeepingOnlyRecord(table, rows(key, "2")));
+        EXPECT_FALSE(refillKeepingOnlyRecord(table, rows(key, "13")));
+        EXPECT_EQ(table->getSelectedItem(), nullptr);
+        EXPECT_EQ(heard, "");
     }
 }
 
