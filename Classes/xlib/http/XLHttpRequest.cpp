@@ -146,6 +146,8 @@ void XLHttpRequest::setOptions(CURL* curl, curl_slist* headers) {
     curl_easy_setopt(curl, CURLOPT_SSL_VERIFYPEER, 1L);
     curl_easy_setopt(curl, CURLOPT_SSL_VERIFYHOST, 2L);
     curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
+    // Without it, time-outs and stops wait for the system's look-up of a name, which a dead name server holds up.
+    curl_easy_setopt(curl, CURLOPT_QUICK_EXIT, 1L);
     curl_easy_setopt(curl, CURLOPT_CONNECTTIMEOUT, connectSeconds);
     curl_easy_setopt(curl, CURLOPT_TIMEOUT, transferSeconds);
     curl_easy_setopt(curl, CURLOPT_NOPROGRESS, 0L);

@@ -5,15 +5,24 @@
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+#include <netdb.h>
 #include <pthread.h>
 #include <zlib.h>
 
+#include <atomic>
 #include <chrono>
 
 using namespace eng;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::Not;
+
+// The system's look-up, in place of the C library's: while the name server is silent it does not return.
+static std::atomic<bool> isNameServerSilent = false;
+extern "C" int getaddrinfo(const char*, const char*, const addrinfo*, addrinfo**) {
+    isNameServerSilent.wait(true);
+    return EAI_AGAIN;
+}
 
 namespace {
 
@@ -254,6 +263,22 @@ TEST_F(Http, StoppedRequestsStaySilent) {
     EXPECT_EQ(server.requests().size(), 2u);
     EXPECT_THAT(caller->successes, ElementsAre());
     EXPECT_THAT(caller->failures, ElementsAre());
+}
+
+TEST_F(Http, StopsAlsoWhileANameIsLookedUp) {
+    isNameServerSilent = true;
+    RefPtr<XLHttpRequest> lost = XLHttpRequest::createWithURL("http://server.invalid");
+    lost->startAsynchronous();
+    poll();
+    poll();
+    std::thread nameServer([] {
+        std::this_thread::sleep_for(std::chrono::seconds(5));
+        isNameServerSilent = false;
+        isNameServerSilent.notify_all();
+    });
+    EXPECT_TRUE(lost->stop());
+    EXPECT_TRUE(isNameServerSilent);
+    nameServer.join();
 }
 
 TEST_F(Http, AFailureCanStillBeStopped) {
