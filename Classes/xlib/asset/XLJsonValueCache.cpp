@@ -10,6 +10,12 @@ static size_t endOfText(std::string_view json, size_t begin) {
     return std::min(end + 1, json.size());
 }
 
+static size_t endOfComment(std::string_view json, size_t begin) {
+    const std::string_view ending = json.substr(begin, 2) == "/*" ? "*/" : "\n";
+    const size_t end = json.find(ending, begin + 2);
+    return end == json.npos ? json.size() : end + ending.size();
+}
+
 // Only finds where the members of the outermost object stand.
 bool XLJsonValueCache::init() {
     _layouts.clear();
@@ -23,6 +29,8 @@ bool XLJsonValueCache::init() {
             const size_t end = endOfText(json, i);
             if (depth == 1) name = json.substr(i + 1, end - i - 2);
             i = end - 1;
+        } else if (json[i] == '/') {
+            i = endOfComment(json, i) - 1;
         } else if (json[i] == '{') {
             if (++depth == 2) begin = i;
         } else if (json[i] == '}') {

@@ -29,8 +29,8 @@ struct LayoutRow : XLXUIRow {
 XLNode* build(const char* name, Ref* owner = nullptr) { return XLXUIReader::sharedReader()->createNodeFromName(name, owner); }
 
 TEST_F(LayoutTest, EntriesStandWhereTheLayoutSays) {
-    setLayouts(R"({
-        'inner.xui': {'nodes': [{'x': 5, 'y': 7, 'width': 20, 'height': 10}, {'x': 35, 'y': 57, 'anchorTypeX': 'Right', 'anchorTypeY': 'Bottom', 'width': 4, 'height': 4}]},
+    setLayouts(R"({  // comments may have { and '
+        /* 'old.xui': { */ 'inner.xui': {'nodes': [{'x': 5, 'y': 7, 'width': 20, 'height': 10}, {'x': 35, 'y': 57, 'anchorTypeX': 'Right', 'anchorTypeY': 'Bottom', 'width': 4, 'height': 4}]},
         'outer.xui': {'tag': 9, 'nodes': [
             {'x': -10, 'y': 20, 'width': 100, 'height': 50},
             {'x': 200, 'y': 100, 'anchorTypeX': 'HCenter', 'anchorTypeY': 'VCenter', 'width': 40, 'height': 20},
