@@ -6,6 +6,7 @@
 #include "service/profile/XCAbstractUserProfile.h"
 #include "service/remote/XCConfig.h"
 #include "xlib/reflect/XLReflection.h"
+#include "xlib/text/XLLocal.h"
 
 #include <SDL_log.h>
 
@@ -18,7 +19,13 @@ bool XCZazaCloud::init() {
 
 // ---------------------------------------------------------------- start-up
 
+void XCZazaCloud::leaveStart() {
+    if (_statusCall) _statusCall->removeTaskListener(this);
+    for (const auto& service : std::exchange(_services, {})) service->abandon();
+}
+
 void XCZazaCloud::initEngine() {
+    leaveStart();
     setUserProfile(nullptr);
     XCActionManager::sharedManager()->initEngine(XC_ACTION_SERVICE);
 
@@ -30,6 +37,7 @@ void XCZazaCloud::initEngine() {
     remoting->setParams(XCAsObject::create());
     remoting->getParams()->setProperty("data", data);
     remoting->addTaskListener(this, &XCZazaCloud::statusAnswered);
+    _statusCall = remoting;
     remoting->execute();
 }
 
@@ -41,17 +49,19 @@ void XCZazaCloud::statusAnswered(XCZazaCloudEvent* event) {
 }
 
 void XCZazaCloud::startResourceService(XCAsObject* status) {
-    _services.clear();
     _resourcesOk = true;
     if (getItemServiceEnabled()) startService(XCItemsService::create(), status);
     if (getLanguageServiceEnabled()) startService(XCLanguageService::create(), status);
-    if (_services.empty()) engineInitEnded(XC_ENGINE_INITED, XCZazaCloudEvent::success, "");
+    if (_services.empty()) resourcesEnded(XCZazaCloudEvent::success, "");
 }
 
 void XCZazaCloud::startService(XCFileService* service, XCAsObject* status) {
     XCAsObject* api = status ? status->getPropertyAsObj(service->apiName()) : nullptr;
     XCAsObject* file = api ? api->getPropertyAsObj(service->functionName()) : nullptr;
-    if (!file) return;
+    if (!file) {
+        _resourcesOk &= service->isUsable();
+        return;
+    }
     service->setTimestamp(file->getPropertyStdStr("timestamp"));
     service->setMD5(file->getPropertyStdStr("md5"));
     XCConfig::setConfig(service->getType() + "md5", service->getMD5());
@@ -63,15 +73,18 @@ void XCZazaCloud::startService(XCFileService* service, XCAsObject* status) {
 }
 
 void XCZazaCloud::resourceServiceEvent(XCZazaCloudEvent* event) {
-    static constexpr int unusableAnswer = -1;
     // A file that came but did not fit is no error as long as there is an older one to go on with.
     const auto* service = as<XCFileService>(event->getCurrentTarget());
-    if (event->isSuccess() && !service->isUsable()) event->setStatusCode(unusableAnswer);
-    if (!event->isSuccess()) _resourcesOk = false;
+    if (event->isError() || !service->isUsable()) _resourcesOk = false;
     std::erase(_services, event->getCurrentTarget());
-    if (!_services.empty()) return;
-    const char* type = _resourcesOk ? XC_ENGINE_INITED : XC_ENGINE_INITERROR;
-    engineInitEnded(type, event->getStatusCode(), event->getMessage());
+    if (_services.empty()) resourcesEnded(event->getStatusCode(), event->getMessage());
+}
+
+void XCZazaCloud::resourcesEnded(int code, const std::string& message) {
+    static constexpr int unusableAnswer = -1;
+    if (_resourcesOk) return engineInitEnded(XC_ENGINE_INITED, code, message);
+    if (code == XCZazaCloudEvent::success) code = unusableAnswer;
+    engineInitEnded(XC_ENGINE_INITERROR, code, message.empty() ? XLLocal::localized("游戏数据下载出错，请重试") : message);
 }
 
 void XCZazaCloud::engineInitEnded(const char* type, int code, const std::string& message) {

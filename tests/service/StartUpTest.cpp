@@ -66,10 +66,10 @@ TEST_F(StartUp, SaysWhatWentWrongAndWorksTheNextTime) {
              Case{"status", {.kind = Kind::HttpStatus, .code = 503}, "engine_initerror 503 "},
              Case{"status", {.kind = Kind::Garble, .text = "<html>"}, "engine_initerror -1 "},
              Case{"status", {.kind = Kind::CutOff, .times = 4}, "engine_initerror 0 "},
-             // The name of the file is one key, "item.itemSpec"; here the server speaks of another one.
+             // The name of the file is one key, "item.itemSpec"; here the server speaks of another one, and there is none yet.
              Case{"status",
                   {.kind = Kind::Garble, .text = R"({"code":200,"data":{"item":{"itemSpec":{"xml":{"md5":"1"}}}}})"},
-                  "engine_inited 200 "},
+                  "engine_initerror -1 游戏数据下载出错"},
              Case{XC_ITEMSDB_SERVICE, {.kind = Kind::CutOff, .times = 4}, "engine_initerror 0 "},
              // Not the file that was announced.
              Case{XC_ITEMSDB_SERVICE,
@@ -83,28 +83,60 @@ TEST_F(StartUp, SaysWhatWentWrongAndWorksTheNextTime) {
     }
     EXPECT_EQ(start(), "engine_inited 200 ");
     EXPECT_NE(XCItemSpecManager::sharedManager()->getItemForID("Hero-1"), nullptr);
+    server.setFault("status", {.kind = Kind::Garble, .text = R"({"code":200})"});
+    EXPECT_EQ(start(), "engine_inited 200 ");
 
     server.stop();
     EXPECT_THAT(start(), StartsWith("engine_initerror 0 服务器连接失败 ("));
     EXPECT_NE(XCItemSpecManager::sharedManager()->getItemForID("Hero-1"), nullptr);
 }
 
-TEST_F(StartUp, FetchesADamagedDatabaseAgain) {
+TEST_F(StartUp, FetchesAnUnusableDatabaseAgain) {
     start();
     const std::string path = folder.path + XCDbAssitant::fileNameForMD5(Settings::get().getText("zorv_itemcn"));
-    // Its head, and the page of the specifications.
-    for (int place : {0, 4096}) {
+    const auto writeAt = [&](int place) { std::fstream(path).seekp(place) << std::string(64, 'x'); };
+    const auto run = [&](const char* sql) {
+        XLSqlite::SQLiteDatabase database(path, SQLITE_OPEN_READWRITE);
+        EXPECT_TRUE(XLSqlite::SQLiteStatement(&database).SqlStatement(sql));
+    };
+    const std::function<void()> faults[] = {
+        [&] { writeAt(0); },     // its head
+        [&] { writeAt(4096); },  // the page of the specifications
+        [&] { run("DELETE FROM ItemTable"); },
+        [&] { run("ALTER TABLE ItemTable RENAME COLUMN itemAttrs TO attributes"); },
+    };
+    for (size_t i = 0; i < std::size(faults); ++i) {
+        SCOPED_TRACE(i);
         const size_t before = filesSent();
-        std::fstream(path).seekp(place) << std::string(64, 'x');
+        faults[i]();
         EXPECT_EQ(start(), "engine_inited 200 ");
-        EXPECT_EQ(filesSent(), before + 1) << place;
-        EXPECT_NE(XCItemSpecManager::sharedManager()->getItemForID("Hero-1"), nullptr) << place;
+        EXPECT_EQ(filesSent(), before + 1);
+        EXPECT_NE(XCItemSpecManager::sharedManager()->getItemForID("Hero-1"), nullptr);
     }
 }
 
 TEST_F(StartUp, FailsWhenTheItemFileCannotBeStored) {
-    std::filesystem::create_directories(folder.path + "item.new/in the way");
+    start();
+    const std::string path = folder.path + XCDbAssitant::fileNameForMD5(Settings::get().getText("zorv_itemcn"));
+    std::filesystem::remove(path);
+    std::filesystem::create_directories(path + "/in the way");
     EXPECT_THAT(start(), StartsWith("engine_initerror -1 游戏数据无法保存"));
+}
+
+// Each answer of the first start comes when the second one has begun.
+TEST_F(StartUp, PassesOverTheAnswersOfAnEarlierOne) {
+    for (const char* command : {XC_ITEMSDB_SERVICE, "status"}) {
+        SCOPED_TRACE(command);
+        server.hold(command);
+        cloud->initEngine();
+        stepUntil([&] { return server.heldCount() == 1; });
+        cloud->initEngine();
+        stepUntil([&] { return server.heldCount() == 2; });
+        server.release(command);
+        stepUntil([&] { return !XLHttpRequestQueue::sharedQueue()->isNetworkInUse(); });
+        EXPECT_THAT(listener->log, ElementsAre("engine_inited 200 "));
+        listener->log.clear();
+    }
 }
 
 }  // namespace

@@ -18,6 +18,7 @@ XCRemoting* XCFileService::executor() {
     getParams()->setProperty("data", data);
     XCRemoting* remoting = XCService::executor();
     remoting->setGateway(XCConfig::getFileGateway());
+    remoting->setExpectsFile(true);
     return remoting;
 }
 

@@ -8,7 +8,15 @@ bool XCService::init() {
 }
 
 void XCService::execute() {
-    if (readyExecute()) executor()->execute();
+    if (!readyExecute()) return;
+    _call = executor();
+    _call->execute();
+}
+
+void XCService::abandon() {
+    const RefPtr<XCService> self = this;  // the call may be the last that holds it
+    _delegate = {};
+    if (_call) _call->removeTaskListener(this);
 }
 
 std::string XCService::apiName() const { return getCommand().substr(0, getCommand().rfind('.')); }

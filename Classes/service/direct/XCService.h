@@ -21,6 +21,8 @@ public:
     }
 
     virtual void execute();
+    // Whatever the answer is, it changes nothing, and nobody hears of it.
+    void abandon();
     // The last chance to fill in the params. False keeps the service from being called.
     virtual bool readyExecute() { return true; }
 
@@ -42,5 +44,6 @@ protected:
 private:
     void servicePerformEvent(XCZazaCloudEvent* event);
 
+    WeakPtr<XCRemoting> _call;  // that is out
     XCOneShotDelegate<XCZazaCloudEvent*> _delegate;
 };

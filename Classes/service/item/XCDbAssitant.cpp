@@ -11,7 +11,8 @@ static bool isReadable(const std::string& path) {
     XLSqlite::SQLiteDatabase database(path, SQLITE_OPEN_READONLY);
     SQLiteStatement query(&database);
     // One without the table was only opened, never filled.
-    return query.GetSqlResultString("PRAGMA quick_check(ItemTable)", "") == "ok";
+    return query.GetSqlResultString("PRAGMA quick_check(ItemTable)", "") == "ok" &&
+           query.GetSqlResultInt("SELECT count(itemId || groupId || itemAttrs) FROM ItemTable", 0) > 0;
 }
 
 // The one that came with the game, if it is of any use, or else the one that was fetched.
@@ -32,6 +33,14 @@ void XCDbAssitant::init() {
 }
 
 void XCDbAssitant::openNew(const std::string& path) { _database.Open(path, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE); }
+
+std::string XCDbAssitant::getFileContent() const {
+    sqlite3_int64 size = 0;
+    unsigned char* bytes = sqlite3_serialize(_database.GetDatabaseHandle(), "main", &size, 0);
+    std::string content(reinterpret_cast<const char*>(bytes), bytes ? static_cast<size_t>(size) : 0);
+    sqlite3_free(bytes);
+    return content;
+}
 
 void XCDbAssitant::updateDataBase() {
     _newGroup.FreeQuery();

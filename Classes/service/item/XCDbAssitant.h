@@ -10,11 +10,13 @@ public:
     static constexpr char dbItemAttributeSplit = '`';  // stands between the attributes of a row
 
     static std::string fileNameForMD5(const std::string& md5) { return "item" + md5 + ".db"; }
-    // Whether there is a database of this file, and an undamaged one.
+    // Whether there is a database of this file with specifications in it, and an undamaged one.
     static bool canRead(const std::string& md5);
     // Opens the database of the file that was stored last.
     void init();
     void openNew(const std::string& path);
+    // What its file holds, or would hold.
+    std::string getFileContent() const;
 
     void BeginTransaction() { _query.BeginTransaction(); }
     // False when nothing of the transaction has reached the file.

@@ -1,5 +1,6 @@
 #include "service/item/XCItemsService.h"
 
+#include "engine/platform/Files.h"
 #include "engine/platform/Settings.h"
 #include "service/item/XCDbAssitant.h"
 #include "service/item/XCItemsParser.h"
@@ -10,11 +11,6 @@
 #include <SDL_log.h>
 
 #include <cctype>
-#include <filesystem>
-
-static std::string pathOf(const std::string& fileName) {
-    return XLBundle::sharedBundleForDir(XLBundleDir::Writable)->fullPathWithName(fileName);
-}
 
 bool XCItemsService::init() {
     if (!XCFileService::init()) return false;
@@ -60,27 +56,24 @@ void XCItemsService::removeOldFileIfNeed() {
 
 // ---------------------------------------------------------------- a new file
 
-static bool build(const std::string& path, std::string_view document) {
-    std::error_code ignored;
-    std::filesystem::remove(path, ignored);
+static std::string databaseOf(std::string_view document) {
     if (XLStringUtil::hasBom(document.data(), document.size())) document.remove_prefix(XLStringUtil::BOM_LENGTH);
-
     XCDbAssitant database;
-    database.openNew(path);
+    database.openNew(":memory:");
     database.BeginTransaction();
     database.updateDataBase();
     // Of a broken file the part before that place is better than nothing.
     if (!XCItemsParser::parseWithString(database, document)) SDL_Log("[error] the item file breaks off");
-    return database.CommitTransaction();
+    return database.CommitTransaction() ? database.getFileContent() : "";
 }
 
 bool XCItemsService::applyService(const std::string& content) {
-    // It gets its name when it is complete: a database that the end of the game cut off would pass for a good one.
-    std::string unfinished = pathOf("item.new"), finished = pathOf(XCDbAssitant::fileNameForMD5(getMD5()));
-    std::error_code error;
-    if (build(unfinished, content)) std::filesystem::rename(unfinished, finished, error);
-    else error = std::make_error_code(std::errc::io_error);
-    if (error) SDL_Log("[error] the item file cannot be stored");
-    else updateUserInfoOldFileName();
-    return !error;
+    // Written as a whole: a database that the end of the game cut off would pass for a good one.
+    const std::string database = databaseOf(content);
+    const std::string path =
+        XLBundle::sharedBundleForDir(XLBundleDir::Writable)->fullPathWithName(XCDbAssitant::fileNameForMD5(getMD5()));
+    const bool isStored = !database.empty() && Files::get().write(path, database);
+    if (isStored) updateUserInfoOldFileName();
+    else SDL_Log("[error] the item file cannot be stored");
+    return isStored;
 }

@@ -63,7 +63,7 @@ void XCRemoting::remotingFinished(XLHttpRequest* request) {
     const std::string& body = request->getResponseStr();
     if (body.empty()) return notifError(XLLocal::localized("服务器错误 (response size = 0)"), notFound);
 
-    XCResponse* response = XCResponse::createWithJsonString(body);
+    XCResponse* response = getExpectsFile() ? XCResponse::createWithFile(body) : XCResponse::createWithJsonString(body);
     setResponse(response);
     if (response->isSuccess()) return complete();
     int code = response->getCode();

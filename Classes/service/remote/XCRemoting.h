@@ -23,6 +23,8 @@ public:
     XL_VALUE(std::string, Command)  // such as "user.user.login"
     XL_VALUE(XLHttpMethod, Method)
     XL_VALUE(XCAsObject*, Params)  // what the server wants to know stands under "data"
+    // Whether the answer may be an XML file. Anywhere else that is the page of a network that wants the player to log in.
+    XL_VALUE(bool, ExpectsFile)
     XL_VALUE(XCResponse*, Response)
 
     const std::string& getCurRemotingID() const { return _curRemotingID; }

@@ -15,13 +15,16 @@ bool XCResponse::init() {
     return true;
 }
 
+XCResponse* XCResponse::createWithFile(const std::string& body) {
+    if (!isXml(body)) return createWithJsonString(body);
+    XCResponse* response = create();
+    response->setCode(XCZazaCloudEvent::success);
+    response->setContent(body);
+    return response;
+}
+
 XCResponse* XCResponse::createWithJsonString(const std::string& body) {
     XCResponse* response = create();
-    if (isXml(body)) {
-        response->setCode(XCZazaCloudEvent::success);
-        response->setContent(body);
-        return response;
-    }
     XCAsObject* answer = XCAsObject::createWithJsonStr(body);
     const char* problem = !answer                      ? "服务器错误 (response is not json str)"
                           : answer->getDict()->empty() ? "服务器错误 (properties count == 0)"

@@ -8,6 +8,8 @@ public:
     static XCResponse* create() { return make<XCResponse>(); }
     // Always gives a response; one that cannot be read has code -1 and says so in its message.
     static XCResponse* createWithJsonString(const std::string& body);
+    // For a call that asks for a file. The server may answer it with an object too, such as a refusal.
+    static XCResponse* createWithFile(const std::string& body);
     virtual bool init();
 
     bool isSuccess() const { return getCode() == XCZazaCloudEvent::success; }

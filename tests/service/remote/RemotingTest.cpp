@@ -29,11 +29,15 @@ TEST_F(Remoting, TellsWhatBecameOfACall) {
     struct Case {
         std::string answer;
         std::string result;
+        bool expectsFile = false;
     };
     for (const Case& each : {
              Case{httpAnswer(R"({"code":200})"), "task_complete 200 "},
-             Case{httpAnswer(xml), "task_complete 200 "},
-             Case{httpAnswer("<?xml?>\n"), "task_error -1 服务器错误 (response is not json str) (-1)"},
+             Case{httpAnswer(xml), "task_complete 200 ", true},
+             Case{httpAnswer("<?xml?>\n"), "task_error -1 服务器错误 (response is not json str) (-1)", true},
+             Case{httpAnswer(R"({"code":500,"message":"x"})"), "task_error 500 x (500)", true},
+             // The login page of a Wi-Fi network.
+             Case{httpAnswer(xml), "task_error -1 服务器错误 (response is not json str) (-1)"},
              Case{httpAnswer("[1]"), "task_error -1 服务器错误 (properties count == 0) (-1)"},
              Case{httpAnswer(R"({"data":{}})"), "task_error 0 服务器0错误"},
              Case{httpAnswer(R"({"code":500})"), "task_error 500 服务器500错误"},
@@ -44,9 +48,10 @@ TEST_F(Remoting, TellsWhatBecameOfACall) {
         SCOPED_TRACE(each.answer);
         LoopbackServer loopback({each.answer});
         auto remoting = call(loopback.url());
+        remoting->setExpectsFile(each.expectsFile);
         EXPECT_EQ(resultOf(remoting), each.result);
         EXPECT_FALSE(remoting->isRequestTimeOut());
-        EXPECT_EQ(remoting->getResponse()->getContent(), each.answer.ends_with(xml) ? xml : "");
+        EXPECT_EQ(remoting->getResponse()->getContent(), remoting->getResponse()->isSuccess() && each.expectsFile ? xml : "");
     }
 }
 
