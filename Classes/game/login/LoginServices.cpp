@@ -34,7 +34,24 @@ std::string channel() { return XGameConfig::sharedConfig()->getChannel(); }
 
 std::string digest(const std::string& secret) { return XCUtils::generaterPassword(secret); }
 
+std::vector<WeakPtr<CoverService>>& underWay() {
+    static auto* services = new std::vector<WeakPtr<CoverService>>;
+    return *services;
+}
+
 }  // namespace
+
+void CoverService::execute() {
+    std::erase_if(underWay(), [](const auto& service) { return !service; });
+    underWay().emplace_back(this);
+    XCService::execute();
+}
+
+void CoverService::abandonAll() {
+    for (const auto& service : std::exchange(underWay(), {})) {
+        if (service) service->abandon();
+    }
+}
 
 // ---------------------------------------------------------------- who plays
 

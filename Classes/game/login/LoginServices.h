@@ -12,11 +12,19 @@
 //     service->setDelegate(this, &XUICoverCtrl::regLoginSuccessed, &XUICoverCtrl::regLoginFailed);
 //     service->execute();
 
+// All of them belong to the cover on which they were sent.
+class CoverService : public XCService {
+public:
+    void execute() override;
+    // That cover has been left, or the player has gone on: late answers change nothing.
+    static void abandonAll();
+};
+
 // ---------------------------------------------------------------- the login server: who plays
 
 // A login that gives the player his account: XUserProfileManager has it when the delegate hears of the success. An answer without
 // an account is a failure.
-class XLoginService : public XCService {
+class XLoginService : public CoverService {
 protected:
     void handleSuccessed(XCZazaCloudEvent* event) override;
 };
@@ -67,7 +75,7 @@ protected:
 
 // ---------------------------------------------------------------- the login server: accounts
 
-class XAccountRegisterService : public XCService {
+class XAccountRegisterService : public CoverService {
 public:
     static XAccountRegisterService* create() { return make<XAccountRegisterService>(); }
     bool init() override;
@@ -89,7 +97,7 @@ public:
 };
 
 // Asks for the name of this device's account; AccountState has it afterwards.
-class XGetNameBindingService : public XCService {
+class XGetNameBindingService : public CoverService {
 public:
     static XGetNameBindingService* create() { return make<XGetNameBindingService>(); }
     bool init() override;
@@ -101,7 +109,7 @@ protected:
 };
 
 // Gives this device's account a name and a password, which the device then remembers.
-class XMACBindService : public XCService {
+class XMACBindService : public CoverService {
 public:
     static XMACBindService* create() { return make<XMACBindService>(); }
     bool init() override;
@@ -117,7 +125,7 @@ protected:
 };
 
 // XServerManager::requestServerList asks this way.
-class XPushServerListService : public XCService {
+class XPushServerListService : public CoverService {
 public:
     static XPushServerListService* create() { return make<XPushServerListService>(); }
     bool init() override;
@@ -129,7 +137,7 @@ public:
 // ---------------------------------------------------------------- the chosen game server: the player's role
 
 // XUserLoginLogic enters the game this way.
-class XGameLoginService : public XCService {
+class XGameLoginService : public CoverService {
 public:
     static XGameLoginService* create() { return make<XGameLoginService>(); }
     bool init() override;
@@ -143,7 +151,7 @@ protected:
 };
 
 // Creates a role for the account that is logged in.
-class XGameRegisterService : public XCService {
+class XGameRegisterService : public CoverService {
 public:
     static XGameRegisterService* create() { return make<XGameRegisterService>(); }
     bool init() override;

@@ -16,13 +16,13 @@ bool XServerManager::init() {
 void XServerManager::startRequest() {
     init();
     XGatewayUtil::sharedUtil()->setGateway(XGatewayType::Login);
+    if (_request) _request->abandon();
     _request = XPushServerListService::create();
     _request->setDelegate(this, &XServerManager::requestSuccessed, &XServerManager::requestFailed);
     _request->execute();
 }
 
 void XServerManager::requestSuccessed(XCZazaCloudEvent* event) {
-    if (event->getCurrentTarget() != _request) return;
     _request = nullptr;
     if (XCAsObject* data = event->getTarget()->getResponse()->getData()) {
         if (const Array* servers = data->getPropertyArray("server")) {
@@ -34,7 +34,6 @@ void XServerManager::requestSuccessed(XCZazaCloudEvent* event) {
 }
 
 void XServerManager::requestFailed(XCZazaCloudEvent* event) {
-    if (event->getCurrentTarget() != _request) return;
     _request = nullptr;
     _delegate.tell(false, event);
 }

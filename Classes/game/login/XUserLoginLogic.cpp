@@ -41,7 +41,22 @@ static std::string roleUserName(const XServer* server) {
 
 // ---------------------------------------------------------------- the steps, in their order
 
+static WeakPtr<XUserLoginLogic> underWay;
+
+void XUserLoginLogic::leave() {
+    CoverService::abandonAll();
+    XCZazaCloud::sharedInstance()->leaveStart();
+    const RefPtr<XUserLoginLogic> login = underWay.get();
+    if (!login) return;
+    underWay = nullptr;
+    login->stopListening();
+    login->_delegate = {};
+    XUserProfileManager::sharedManager()->setUserProfile(nullptr);
+}
+
 void XUserLoginLogic::excute() {
+    leave();
+    underWay = this;
     _server = XServerManager::sharedManager()->getServer();
     if (!_server) return fail(XLLocal::localized("服务器维护中，无法登陆。"));
     XGatewayUtil::sharedUtil()->setGateway(XGatewayType::Game);
@@ -54,17 +69,20 @@ void XUserLoginLogic::excute() {
 }
 
 void XUserLoginLogic::zazaCloudEngineInit(XCZazaCloudEvent* event) {
-    XCZazaCloud* cloud = XCZazaCloud::sharedInstance();
-    cloud->removeEventListener(XC_ENGINE_INITED, this);
-    cloud->removeEventListener(XC_ENGINE_INITERROR, this);
+    stopListening();
     if (event->getType() == XC_ENGINE_INITED) startGameLogin();
     else logicFailed(event);
 }
 
+void XUserLoginLogic::stopListening() {
+    for (const char* type : {XC_ENGINE_INITED, XC_ENGINE_INITERROR})
+        XCZazaCloud::sharedInstance()->removeEventListener(type, this);
+}
+
 void XUserLoginLogic::startGameLogin() {
-    _profile = as<XCUserProfile>(XCZazaCloud::sharedInstance()->getUserProfile());
-    if (!_profile) return fail(XLLocal::localized("登陆已中断"));
-    XUserProfileManager::sharedManager()->setUserProfile(_profile);
+    auto* profile = as<XCUserProfile>(XCZazaCloud::sharedInstance()->getUserProfile());
+    if (!profile) return fail(XLLocal::localized("登陆已中断"));
+    XUserProfileManager::sharedManager()->setUserProfile(profile);
     XGameLoginService* service = XGameLoginService::create();
     service->setUsername(roleUserName(_server));
     service->setPassword(XGameRegisterService::USER_REGISTER_PASSWORD());
@@ -90,6 +108,7 @@ void XUserLoginLogic::startLoginAfterDataAction(XCZazaCloudEvent*) {
 }
 
 void XUserLoginLogic::logicSuccessed(XCZazaCloudEvent* event) {
+    underWay = nullptr;
     XUserProfileManager* manager = XUserProfileManager::sharedManager();
     _delegate.tell(true, event);
     manager->enterMainGame();
@@ -108,9 +127,12 @@ void XUserLoginLogic::send(XAbstractAction* action, void (XUserLoginLogic::*next
 }
 
 void XUserLoginLogic::answered(XCZazaCloudEvent* event) {
-    // A message of the last game may have led the player to a new cover meanwhile.
-    if (_profile != XUserProfileManager::sharedManager()->getUserProfile()) return fail(XLLocal::localized("登陆已中断"));
-    (this->*_next)(event);
+    if (underWay == this) (this->*_next)(event);
+}
+
+void XUserLoginLogic::logicFailed(XCZazaCloudEvent* event) {
+    if (underWay == this) underWay = nullptr;
+    _delegate.tell(false, event);
 }
 
 void XUserLoginLogic::fail(const std::string& message) {

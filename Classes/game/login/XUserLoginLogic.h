@@ -4,7 +4,6 @@
 #include "service/event/XCZazaCloudEvent.h"
 
 class XAbstractAction;
-class XCUserProfile;
 class XServer;
 
 // Takes the player from the cover into the game: XUserProfileManager has his account, XServerManager the server that he has
@@ -25,8 +24,10 @@ public:
                      void (std::type_identity_t<T>::*failed)(XCZazaCloudEvent*)) {
         _delegate.set(target, succeeded, failed);
     }
-    // Once.
+    // Once. One login is under way at a time.
     virtual void excute();
+    // Ends the login under way, and whatever else a cover has asked. Nobody hears of it any more.
+    static void leave();
 
     // The roles that the account has on a server. With none the player creates one, with several he picks one (textAt(role, 4)
     // goes to the setting "userLoginListId"), and then this login follows.
@@ -34,6 +35,7 @@ public:
 
 private:
     void zazaCloudEngineInit(XCZazaCloudEvent* event);
+    void stopListening();
     void startGameLogin();
     void gameLoginSuccessed(XCZazaCloudEvent* event);
     void send(XAbstractAction* action, void (XUserLoginLogic::*next)(XCZazaCloudEvent*));
@@ -41,11 +43,10 @@ private:
     void startSyncTimeAction(XCZazaCloudEvent* event);
     void startLoginAfterDataAction(XCZazaCloudEvent* event);
     void logicSuccessed(XCZazaCloudEvent* event);
-    void logicFailed(XCZazaCloudEvent* event) { _delegate.tell(false, event); }
+    void logicFailed(XCZazaCloudEvent* event);
     void fail(const std::string& message);
 
     XCOneShotDelegate<XCZazaCloudEvent*> _delegate;
     RefPtr<XServer> _server;
-    RefPtr<XCUserProfile> _profile;  // that this login fills
     void (XUserLoginLogic::*_next)(XCZazaCloudEvent*) = nullptr;
 };

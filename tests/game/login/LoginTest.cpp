@@ -180,16 +180,46 @@ TEST_F(EnterTest, FailureWithoutAWordGetsOne) {
     EXPECT_THAT(enter(), testing::StartsWith("failed:服务器错误"));
 }
 
-TEST_F(EnterTest, LoginEndsWhenItsProfileIsDropped) {
-    XUserLoginLogic* login = XUserLoginLogic::create();
-    login->setDelegate(listener.get(), &Listener::worked, &Listener::failed);
-    login->excute();
-    stepUntil([&] { return !LoginMemory::getLastServers().empty(); });
-    XUserProfileManager* manager = XUserProfileManager::sharedManager();
-    manager->leaveMainGame();
-    manager->setUserProfile(XCUserProfile::create());
-    EXPECT_THAT(outcome(), testing::StartsWith("failed:"));
-    EXPECT_EQ(server.requests(XC_ACTION_SERVICE).size(), 1u);
+// Its late answers come when the next login has reached the same step, on another server.
+TEST_F(EnterTest, LoginThatWasLeftChangesNothing) {
+    PracticeServer other;
+    ASSERT_TRUE(other.start());
+    other.set("user.level", 7);
+    auto early = RefPtr<Listener>::adopt(new Listener);
+    const auto start = [](Listener* heard) {
+        XUserLoginLogic* login = XUserLoginLogic::create();
+        login->setDelegate(heard, &Listener::worked, &Listener::failed);
+        login->excute();
+    };
+    for (const char* step :
+         {XC_ITEMSDB_SERVICE, "status", XC_LOGIN_SERVICE, "SyncGlobalAction", "SyncTimeAction", "LoginAfterDataAction"}) {
+        SCOPED_TRACE(step);
+        for (PracticeServer* each : {&server, &other}) {
+            each->hold(step);
+            servers->getServer()->setGameServerURL(each->url() + "/game");
+            start(each == &server ? early : listener);
+            stepUntil([&] { return each->heldCount() == 1; });
+        }
+        server.release(step);
+        stepUntil([] { return XLHttpRequestQueue::sharedQueue()->countRequests() == 1; });
+        other.release(step);
+        EXPECT_EQ(outcome(), "worked ");
+        EXPECT_EQ(XUserProfileManager::sharedManager()->getUserProfile()->getLevel(), 7);
+        EXPECT_EQ(early->log, "");
+    }
+}
+
+TEST_F(LoginTest, AccountThatWasLeftIsNotWhoPlays) {
+    server.hold(XC_MACADDRESSLOGIN_SERVICE);
+    gateways->setGateway(XGatewayType::Login);
+    XGameMacLoginService::create()->execute();
+    stepUntil([&] { return server.heldCount() == 1; });
+    CoverService::abandonAll();
+    server.setAnswer(XC_LOGIN_SERVICE, R"({"data": {"uid": "second"}})");
+    EXPECT_EQ(run(XAccountLoginService::create()), "worked ");
+    server.release(XC_MACADDRESSLOGIN_SERVICE);
+    stepUntil([] { return !XLHttpRequestQueue::sharedQueue()->isNetworkInUse(); });
+    EXPECT_EQ(XUserProfileManager::sharedManager()->getClientProfile()->getUid(), "second");
 }
 
 TEST_F(EnterTest, EmptyAnswerStoresNothing) {

@@ -5,6 +5,7 @@
 #include "game/login/LoginServices.h"
 #include "game/login/XGatewayUtil.h"
 #include "game/login/XServerManager.h"
+#include "game/login/XUserLoginLogic.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/scene/cover/XToolbarCover.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -37,6 +38,12 @@ bool XSceneCover::init() {
     label->setPosition(_screenPos.x - 5, 5);
     addChild(label);
     return true;
+}
+
+void XSceneCover::ready() {
+    XLScene::ready();
+    // The shell leads here at any time, also from another cover.
+    XUserLoginLogic::leave();
 }
 
 void XSceneCover::onEnterFinished() {

@@ -11,6 +11,7 @@ class XUICoverCtrl;
 class XSceneCover : public XLScene, public CoverScene {
     XL_CLASS(XSceneCover, XLScene)
     bool init() override;
+    void ready() override;
     void onEnterFinished() override;
     void showOldForm() override;
 

@@ -11,6 +11,7 @@
 #include "game/ui/cover/ZolXUIUserList.h"
 #include "game/world/XWorld.h"
 #include "service/event/XCEventTypes.h"
+#include "service/remote/XCConfig.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
@@ -93,9 +94,12 @@ TEST_F(CoverTest, NobodyEntersWithoutTheItemSpecifications) {
     goToCover();
     server.setFault("item.itemSpec.xml", {.kind = PracticeServer::Fault::Kind::Garble, .text = "<?xml version='1.0'?><items/>"});
     failsWith("游戏数据下载出错");
-    std::filesystem::create_directories(folder.path + "item.new/in the way");
+    server.setFault("status", {.kind = PracticeServer::Fault::Kind::Garble, .text = R"({"code": 200, "data": {}})"});
+    failsWith("游戏数据下载出错");
+    const std::string database = folder.path + "item" + XCConfig::getConfigStr("itemmd5") + ".db";
+    std::filesystem::create_directories(database + "/in the way");
     failsWith("游戏数据无法保存");
-    std::filesystem::remove_all(folder.path + "item.new");
+    std::filesystem::remove_all(database);
     tap("开始游戏");
     EXPECT_EQ(sceneType(), XSceneType::Home);
 }
@@ -124,6 +128,25 @@ TEST_F(CoverTest, AnswerToAnOldCoverIsIgnored) {
     release(XC_GETBINDMAC_SERVICE);
     waitFor("开始游戏");
     EXPECT_EQ(game->getCurToolbar()->getCtrlChildren()->count(), 1);
+}
+
+// The shell leads back at any moment. The answer comes when the next cover fades in.
+TEST_F(CoverTest, LoginThatWasLeftDoesNotGoOn) {
+    goToCover();
+    for (const char* command : {XC_MACADDRESSLOGIN_SERVICE, "status", XC_ITEMSDB_SERVICE, XC_LOGIN_SERVICE, "SyncGlobalAction",
+                                "SyncTimeAction", "LoginAfterDataAction"}) {
+        SCOPED_TRACE(command);
+        hold(command);
+        tapHastily("开始游戏");
+        waitUntil([&] { return server.heldCount() == 1; });
+        game->replaceScene(XSceneType::Cover);
+        release(command);
+        EXPECT_EQ(sceneType(), XSceneType::Cover);
+        EXPECT_EQ(game->getCurToolbar()->getCtrlChildren()->count(), 1);
+        EXPECT_EQ(told() + question(), "");
+    }
+    tap("开始游戏");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
 }
 
 // ---------------------------------------------------------------- accounts
