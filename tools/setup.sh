@@ -2,14 +2,13 @@
 set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
 
-# Everything beyond a stock Debian with a C++ compiler.
+# Everything beyond a stock Debian.
 packages=(
-    cmake ninja-build ccache mold pkg-config
+    clang-16 libclang-rt-16-dev llvm-16 cmake ninja-build ccache mold pkg-config
     libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libpng-dev libgles-dev libegl1 libgl1-mesa-dri
     libfreetype-dev libfontconfig-dev fonts-wqy-microhei libexpat1-dev
     libjsoncpp-dev libsqlite3-dev libcurl4-openssl-dev zlib1g-dev libutfcpp-dev libcpp-httplib-dev
     libgtest-dev libgmock-dev libbenchmark-dev default-jdk-headless
-    clang-16 libclang-rt-16-dev llvm-16 # build the tests, in less than half the time
     python3 python3-pil librsvg2-bin lame # draw the pictures and pack the sounds
 )
 
@@ -39,12 +38,11 @@ install_packages() {
 build() {
     local preset=$1
     shift
-    if [ ! -f "build/$preset/build.ninja" ]; then
+    install_packages
+    if [ CMakePresets.json -nt "build/$preset/build.ninja" ]; then
         say "Configuring build/$preset"
         cmake --preset "$preset" || fail "the build in build/$preset could not be configured"
     fi
     say "Building in build/$preset (the first time takes a few minutes)"
     cmake --build "build/$preset" ${1:+--target "$@"} || fail "the build in build/$preset failed"
 }
-
-install_packages
