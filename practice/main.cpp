@@ -1,16 +1,21 @@
 #include "practice/PracticeServer.h"
 
+#include <charconv>
 #include <csignal>
-#include <cstdlib>
+#include <cstdint>
 #include <cstring>
 #include <iostream>
+#include <string_view>
+
+static bool readPort(std::string_view text, uint16_t& port) {
+    const auto [end, error] = std::from_chars(text.begin(), text.end(), port);
+    return error == std::errc() && end == text.end();
+}
 
 int main(int count, char** arguments) {
-    int port = 8750;
-    if (count == 3 && std::strcmp(arguments[1], "--port") == 0) {
-        port = std::atoi(arguments[2]);
-    } else if (count != 1) {
-        std::cerr << "usage: wq3-practice [--port NUMBER]   (0 takes any free port)\n";
+    uint16_t port = 8750;
+    if (count != 1 && !(count == 3 && std::strcmp(arguments[1], "--port") == 0 && readPort(arguments[2], port))) {
+        std::cerr << "usage: wq3-practice [--port NUMBER]   (0 takes any free port, and 65535 is the last)\n";
         return 2;
     }
 

@@ -78,7 +78,12 @@ int main(int count, char** arguments) {
 
     Stage& stage = Stage::get();
     const bool isForPicture = !options.picture.empty();
-    if (!stage.open({options.size, "wq3", isForPicture})) return 1;
+    if (!stage.open({options.size, "wq3", isForPicture})) {
+        std::fputs("No window can be opened. Set DISPLAY or WAYLAND_DISPLAY to a screen that is there, or take a picture of the "
+                   "first scene with --picture FILE.\n",
+                   stderr);
+        return 1;
+    }
     if (options.layout.empty()) {
         XApplication::sharedApplication()->launch();
     } else if (Scene* scene = createLayoutScene(options.layout)) {

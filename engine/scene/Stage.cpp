@@ -55,7 +55,7 @@ Stage& Stage::get() {
 bool Stage::open(const Options& options) {
     _state->size = options.size;
     if (_state->openWindow(options)) return true;
-    SDL_Log("There is no window: %s. The game goes on without a picture.", SDL_GetError());
+    SDL_Log("There is no window: %s.", SDL_GetError());
     _state->closeWindow();
     return false;
 }
