@@ -42,6 +42,15 @@ std::string writeValues(const Values& values) {
     return Json::writeString(builder, root);
 }
 
+// When the game is killed while it writes, the unfinished file stays beside the other.
+void removeUnfinished(const std::string& path) {
+    std::error_code error;
+    for (const auto& entry : std::filesystem::directory_iterator(Files::get().writablePath(), error)) {
+        const std::string name = entry.path();
+        if (name.rfind(path + ".", 0) == 0 && name != path + ".broken") std::filesystem::remove(name, error);
+    }
+}
+
 }  // namespace
 
 Settings& Settings::get() {
@@ -63,6 +72,7 @@ Values& Settings::values() const {
 
 void Settings::load() const {
     _loaded = true;
+    removeUnfinished(path());
     std::error_code error;
     if (!std::filesystem::exists(path(), error)) return;
     auto text = Files::get().readText(path());

@@ -82,6 +82,16 @@ TEST_F(SettingsTest, SecretsHaveAFileThatOnlyTheOwnerReads) {
     EXPECT_EQ(folder.entries(), 1u);
 }
 
+TEST_F(SettingsTest, WhatAKillLeftUnfinishedGoesAtTheNextStart) {
+    folder.write("secrets.json", R"({"key": "1"})");
+    folder.write("secrets.json.aB3x9Z", R"({"key": "2)");
+    folder.write("secrets.json.broken", "{");
+    Settings::secrets().reload();
+    EXPECT_EQ(Settings::secrets().getText("key"), "1");
+    EXPECT_EQ(folder.entries(), 2u);
+    EXPECT_EQ(folder.read("secrets.json.broken"), "{");
+}
+
 TEST_F(SettingsTest, FailedFlushIsToldAndTriedAgain) {
     settings.setText("key", "value");
     std::filesystem::remove_all(folder.path);
