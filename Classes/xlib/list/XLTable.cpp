@@ -1,3 +1,4 @@
+#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/list/XLTableHorizontalView.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/text/XLLocal.h"
@@ -104,9 +105,7 @@ bool XLTable<Table, Cell, Index, Delegate>::init(const Size& size) {
     setContentSize(size);
     _scrollView = XLScrollView::createIn(this, Table::direction);
     _emptyMessage = XLLocal::localized(defaultEmptyMessage);
-    _labelEmpty = XLLabelTTF::create(_emptyMessage);
-    _labelEmpty->setPosition(getPointCenter());
-    _labelEmpty->setColor(Color3B{200, 168, 120});
+    _labelEmpty = createEmptyNotice(size, _emptyMessage);
     _labelEmpty->setVisible(false);
     addChild(_labelEmpty);
     return true;

@@ -94,14 +94,6 @@ Array* XScenePlots::getRecords() const {
 
 // ---------------------------------------------------------------- thefts
 
-static void addEmptyNotice(Node* box) {
-    constexpr int noticeTag = 1111;
-    auto* notice =
-        XLLabelTTF::create(XLLocal::localized("暂无摸金信息"), box->getContentSize(), 20, AlignX::Center, AlignY::Center);
-    notice->setPosition(XLNodeUtil::getPointCenter(box));
-    box->addChild(notice, 0, noticeTag);
-}
-
 void XScenePlots::showThefts(const Array* thefts) {
     const auto* toolbar = as<XToolbarPlots>(getToolbar());
     Node* box = toolbar && toolbar->getBar() ? toolbar->getBar()->getStolenRecords() : nullptr;
@@ -118,6 +110,7 @@ void XScenePlots::showThefts(const Array* thefts) {
         chats->addObject(chat);
     }
     box->removeAllChildren();
-    if (chats->count() == 0) addEmptyNotice(box);
-    else XChatScrollView::createIn(box)->addPersonalMineContents(chats);
+    XChatScrollView* lines = XChatScrollView::createIn(box);
+    lines->setEmptyMessage("暂无摸金信息");
+    lines->addPersonalMineContents(chats);
 }

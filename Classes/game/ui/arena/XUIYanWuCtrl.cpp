@@ -112,6 +112,7 @@ void XUIYanWuCtrl::refreshYanWuRec(const Array* records) {
     constexpr float lineHeight = 20;
     const Size room = getRecPos()->getContentSize();
     const int lines = std::min(records->count(), static_cast<int>(room.height / lineHeight));
+    getNoRecordsLabel()->setVisible(lines == 0);
     for (int i = 0; i < lines; ++i) {
         const auto* record = records->at<XCAsObject>(i);
         const Vec2 place = getRecPos()->getPosition() - Vec2(0, lineHeight * static_cast<float>(i));

@@ -24,6 +24,7 @@ class XUIYanWuCtrl : public XLUIViewController {
     XL_NODE(XLNode, ScrollContainerR)
     XL_NODE(XLNode, RecPos)
     XL_NODE(XLLabelTTF, TipLabel)
+    XL_NODE(XLLabelTTF, NoRecordsLabel)
     XL_HANDLER(btnTakeClick)
 
     void viewDidLoad() override;

@@ -21,7 +21,7 @@ void XUICumulativeRechargeController::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
     const XCGPrizeDefinition* prizes = XGlobalDefinition::sharedInstance()->getPrizeDefinition();
     setModels(XModelCumulative::split(prizes->getChargePrizeDrawLimit(), prizes->getChargePrizeAll()));
-    XLTableView::createIn(getContainerGoldList(), this)->setItems(getModels(), false);
+    XLTableView::createIn(getContainerGoldList(), this, "暂无奖励")->setItems(getModels(), false);
     refreshUI();
 }
 

@@ -1,10 +1,12 @@
 #include "game/ui/pvp/XUIPVPBadSearchControll.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/list/PlacedCells.h"
 
 #include "game/request/XActionDefault.h"
 #include "game/request/battle/BattleRequests.h"
 #include "game/ui/pvp/XNodePVPBadSearchCell.h"
 #include "game/world/popup/XWq3TipNode.h"
+#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIPVPBadSearchControll)
@@ -52,7 +54,9 @@ void XUIPVPBadSearchControll::handleChangeTarget(XActionDefault* page) {
     if (getPageNum())
         getPageNum()->setString(XLLocal::localized_f("%d/%d", data->getPropertyInt("当前页数"), data->getPropertyInt("总页数")));
     enableArrows(data->getPropertyBool("left"), data->getPropertyBool("right"));
-    replaceCells(getXuiNode(), data->getPropertyArray("targets"), [this](XCAsObject* enemy) {
+    Array* enemies = objectsIn(data->getPropertyArray("targets"));
+    showEmptyNotice(getXuiNode(), "暂无仇人", enemies->empty());
+    replaceCells(getXuiNode(), enemies, [this](XCAsObject* enemy) {
         auto* cell = XNodePVPBadSearchCell::create(enemy);
         if (cell) cell->setOwnerCtrl(this);
         return cell;

@@ -8,6 +8,7 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/pvp/XNodePVPSearchCell.h"
 #include "game/ui/pvp/XUIPVPBadSearchControll.h"
+#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIPVPSearchControll)
@@ -36,7 +37,9 @@ void XUIPVPSearchControll::btnChangeClick(Ref*) {
 void XUIPVPSearchControll::handleChangeTarget(XActionDefault* search) {
     _isSearching = false;
     if (!search->isSuccessed()) return;
-    replaceCells(getXuiNode(), rowsOf(search->getData(), "targets"), [this](XCAsObject* target) {
+    Array* targets = objectsIn(rowsOf(search->getData(), "targets"));
+    showEmptyNotice(getXuiNode(), "暂无目标", targets->empty());
+    replaceCells(getXuiNode(), targets, [this](XCAsObject* target) {
         target->setProperty("m_countryID", _searchCountryId);
         return XNodePVPSearchCell::create(target);
     });

@@ -10,6 +10,7 @@
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/plots/Visits.h"
 #include "game/world/XWindows.h"
+#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLBase64.h"
 #include "xlib/util/XLStringUtil.h"
@@ -26,6 +27,8 @@ bool XChatScrollView::initWithViewSize(const Size& viewSize) {
     _chatLayer = XChatLayer::create();
     _chatLayer->setFrame(this);
     addChild(_chatLayer);
+    _emptyNotice = createEmptyNotice(viewSize, "暂无消息");
+    Layer::addChild(_emptyNotice, 0, -1);  // not into the container, with which it would move
     refreshNode();
     return true;
 }
@@ -57,6 +60,7 @@ void XChatScrollView::refreshByChatTypeID(int typeId) {
 }
 
 void XChatScrollView::refreshNode() {
+    _emptyNotice->setVisible(std::ranges::none_of(_chatLayer->getChildren(), &Node::isVisible));
     const auto height = static_cast<float>(std::abs(_chatLayer->getHeight()));
     setContentSize({getViewSize().width, height});
     _chatLayer->setPosition(0, height);

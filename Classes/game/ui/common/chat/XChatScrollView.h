@@ -3,6 +3,8 @@
 #include "game/ui/common/chat/XChatLayer.h"
 #include "game/ui/common/chat/XHtmlParser.h"
 #include "xlib/list/XLScrollView.h"
+#include "xlib/text/XLLocal.h"
+#include "xlib/widget/XLLabelTTF.h"
 
 // A conversation that scrolls, with its newest line in sight. It opens what the links in its lines stand for.
 //
@@ -18,6 +20,8 @@ public:
     virtual bool initWithViewSize(const Size& viewSize);
 
     XChatLayer* getChatLayer() const { return _chatLayer; }
+    // What it says while it shows no line.
+    void setEmptyMessage(const std::string& message) { _emptyNotice->setString(XLLocal::localized(message)); }
 
     // --- Several lines at once, after which the view shows its end. What is no XCPChat is left out.
     virtual void addChatContents(const Array* chats) { addZDChatContents(chats, chatWidth); }
@@ -55,4 +59,5 @@ private:
     void showThief(const char* windowName, const String* player);
 
     RefPtr<XChatLayer> _chatLayer;
+    RefPtr<XLLabelTTF> _emptyNotice;
 };

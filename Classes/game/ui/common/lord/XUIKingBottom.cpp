@@ -1,6 +1,7 @@
 #include "game/ui/common/lord/XUIKingBottom.h"
 
 #include "game/ui/common/list/AnswerRows.h"
+#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/util/XLArrayUtil.h"
 
 XL_REGISTER(XUIKingBottom)
@@ -15,7 +16,9 @@ void XUIKingBottom::handleS2(XActionDefault* records) {
     static constexpr Size line{560, 20};
     static constexpr int won = 1;
     Vec2 corner{165, 216};
-    for (const auto* record : objectsOf<XCAsObject>(answerOf(records)->getPropertyArray("天下战斗记录"))) {
+    const auto fights = objectsOf<XCAsObject>(answerOf(records)->getPropertyArray("天下战斗记录"));
+    showEmptyNotice(getXuiNode(), "尚未与其他主公交战", fights.empty());
+    for (const auto* record : fights) {
         if (corner.y < line.height) return;
         XLLabelTTF* label = XLLabelTTF::create(record->getPropertyStdStr("描述"), line, 20.0f, AlignX::Left, AlignY::Center);
         label->fitInto(line);

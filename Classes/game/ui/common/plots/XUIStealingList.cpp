@@ -1,6 +1,7 @@
 #include "game/ui/common/plots/XUIStealingList.h"
 
 #include "game/ui/common/list/AnswerRows.h"
+#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/util/XLArrayUtil.h"
 
 XL_REGISTER(XUIStealingList)
@@ -21,8 +22,10 @@ void XUIStealingList::refreshNode() {
 
 void XUIStealingList::getUserFinesh(XActionDefault* answer) {
     emptySlots();
+    const auto owners = objectsOf<XCAsObject>(answerOf(answer)->getPropertyArray("userlist2"));
+    showEmptyNotice(getXuiNode(), "暂无目标", owners.empty());
     int tag = 0;
-    for (XCAsObject* owner : objectsOf<XCAsObject>(answerOf(answer)->getPropertyArray("userlist2"))) {
+    for (XCAsObject* owner : owners) {
         if (++tag > slotCount) break;
         XNodeOwnerBadge* badge = createBadge(owner);
         if (!badge) continue;

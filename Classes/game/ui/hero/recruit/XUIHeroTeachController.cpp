@@ -28,7 +28,7 @@ bool XUIHeroTeachController::init() {
 
 void XUIHeroTeachController::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
-    _table = XLTableView::createIn(getContainer(), this, "");
+    _table = XLTableView::createIn(getContainer(), this, "暂无英雄");
     _table->setItems(sortedHiredHeroes(), false);
     refreshUI();
 }

@@ -4,6 +4,7 @@
 #include "game/request/theft/GrainTheftRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/hunt/grain/UITest_TouCai_node.h"
+#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 
@@ -24,7 +25,9 @@ void UITest_TouCai_main::refresh(Ref*) {
 }
 
 void UITest_TouCai_main::getUserFinesh(XActionDefault* answer) {
-    showTargets(objectsIn(answerOf(answer)->getPropertyArray("data")));
+    Array* targets = objectsIn(answerOf(answer)->getPropertyArray("data"));
+    showTargets(targets);
+    showEmptyNotice(getXuiNode(), "暂无目标", targets->empty());
 }
 
 void UITest_TouCai_main::showTargets(const Array* targets) {

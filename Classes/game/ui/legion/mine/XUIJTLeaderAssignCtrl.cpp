@@ -34,7 +34,7 @@ bool XUIJTLeaderAssignCtrl::init() {
     return true;
 }
 
-void XUIJTLeaderAssignCtrl::viewDidLoad() { _transferTable = XLTableView::createIn(getContainerMemberList(), this); }
+void XUIJTLeaderAssignCtrl::viewDidLoad() { _transferTable = XLTableView::createIn(getContainerMemberList(), this, "暂无官员"); }
 
 void XUIJTLeaderAssignCtrl::setMembers(const Array* members) {
     if (_transferTable) _transferTable->setItems(members, true);
