@@ -194,7 +194,12 @@ void XNodeLimitButton::activateTarget() {
 }
 
 void XNodeLimitButton::removeTest(float) {
-    if (!findVisible([](Node* node) { return as<XWq3Waiting>(node); })) close();
+    if (findVisible([](Node* node) { return as<XWq3Waiting>(node); })) return;
+    unschedule(&XNodeLimitButton::removeTest);
+    _hold.resume();
+    // The story goes on with its next tick. Until then a tap could close the window in which it points at the next button.
+    static constexpr float afterNextTick = 0.2f;
+    runAction(Sequence::create(Delay::create(afterNextTick), RemoveSelf::create()));
 }
 
 void XNodeLimitButton::close() {

@@ -74,8 +74,25 @@ TEST_F(ChoicesTest, HeroPanelNeedsHeroes) {
     EXPECT_TRUE(sent("RegisterAddHeroAction").empty());
 }
 
+TEST_F(ChoicesTest, WhoTapsOnThroughTheSpeechesChoosesNothing) {
+    constexpr float speechWidth = 780, speechTop = 152;
+    for (int choice : {11, 9}) {
+        command(choice, {});
+        if (auto* heroes = shown<XUISelectHeroCtrl>()) heroes->getHeroArr()->addObject(XCIHero::create());
+        step(10);
+        for (float y = 20; y < speechTop; y += 20) {
+            for (float x = 20; x < speechWidth; x += 40) tap({x, y});
+        }
+        step(10);
+        EXPECT_TRUE(sent("RegisterCountryAction").empty());
+        EXPECT_TRUE(sent("RegisterAddHeroAction").empty());
+        shown<XLUIViewController>()->hide();
+        step(2);
+    }
+}
+
 TEST_F(ChoicesTest, ASecondTapHiresNoSecondHero) {
-    constexpr Vec2 confirmButton{400, 50};
+    constexpr Vec2 confirmButton{700, 185};
     command(9, {});
     const RefPtr<XUISelectHeroCtrl> panel = shown<XUISelectHeroCtrl>();
     for (int i = 0; i < 7; ++i) panel->getHeroArr()->addObject(XCIHero::create());

@@ -61,6 +61,9 @@ TEST_F(LimitButtonTest, OnlyThisButtonCanBePressed) {
     waiting->removeFromParent();
     step(2);
     EXPECT_FALSE(trigger->getIsPause());
+    tap({300, 100});
+    EXPECT_EQ(pressed, "a") << "before the story has gone on";
+    step(1, 0.25f);
     EXPECT_EQ(overlay(), nullptr);
 }
 

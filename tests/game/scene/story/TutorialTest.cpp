@@ -12,7 +12,7 @@ TEST_F(StoryTest, TutorialLeadsANewPlayerToHisCity) {
     for (int i = 0; i < 2000 && storyWorld->getCurType() != XSceneType::Home; ++i) {
         step(1, 0.25f);
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        const Vec2 skip{760, 20}, chooseCountry{400, 82}, chooseHero{400, 50}, answerNo{510, 150}, anywhere{60, 300};
+        const Vec2 skip{760, 20}, chooseCountry{400, 182}, chooseHero{700, 185}, answerNo{510, 150}, anywhere{60, 300};
         for (Vec2 place : {skip, chooseCountry, chooseHero, answerNo, anywhere}) tap(place);
     }
     ASSERT_EQ(storyWorld->getCurType(), XSceneType::Home);

@@ -141,8 +141,9 @@ TEST_F(FirstLevelUpTest, NewPlayerIsLedToTheButtonOfHisOffice) {
         tap(Vec2(60, 300));
         pass(0.5f);
     }
-    tap("官府");
-    waitFor("升级官府");
+    tapHastily("官府");
+    tap(Vec2(60, 300));
+    EXPECT_TRUE(sees("升级官府")) << "no tap beside the window closes it between the two arrows";
     picture("led to the next level");
     tapBlindly("taxesButtonClicked");
     settle();
