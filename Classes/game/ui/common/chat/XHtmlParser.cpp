@@ -56,14 +56,32 @@ void XHtmlParser::text(const std::string& text) {
     else if (_tagKind != nothing) addLink(text);
 }
 
+static Sprite* createGlyph(const std::string& character) { return XChatLabelCache::sharedCache()->getCatchLabel(character); }
+
+static bool isDigit(const std::string& character) { return character >= "0" && character <= "9"; }
+
+// Of the number that begins here, with its unit: "12000银币".
+static float widthOfNumber(std::span<const std::string> text) {
+    constexpr int lettersOfUnit = 2;
+    const auto unit = std::ranges::find_if_not(text, isDigit);
+    const auto end = std::ranges::find(unit, unit + std::min<ptrdiff_t>(lettersOfUnit, text.end() - unit), "\n");
+    float width = 0;
+    for (auto each = text.begin(); each != end; ++each) width += createGlyph(*each)->getContentSize().width;
+    return width;
+}
+
 void XHtmlParser::addCharacters(const std::string& text) {
-    for (const std::string& character : XLStringUtil::splitToOneWord(text)) {
-        if (character == "\n") {
+    const std::vector<std::string> characters = XLStringUtil::splitToOneWord(text);
+    for (size_t i = 0; i < characters.size(); ++i) {
+        if (characters[i] == "\n") {
             startLine(lineStep);
             continue;
         }
-        Sprite* glyph = XChatLabelCache::sharedCache()->getCatchLabel(character);
-        if (_pen.x + glyph->getContentSize().width >= _width) startLine(lineStep + wrapGap);
+        Sprite* glyph = createGlyph(characters[i]);
+        const bool beginsNumber = isDigit(characters[i]) && (i == 0 || !isDigit(characters[i - 1]));
+        const float number = beginsNumber ? widthOfNumber(std::span(characters).subspan(i)) : 0;
+        const float needed = number < _width ? std::max(number, glyph->getContentSize().width) : glyph->getContentSize().width;
+        if (_pen.x + needed >= _width) startLine(lineStep + wrapGap);
         glyph->setColor(s_defaultColor);
         place(glyph);
     }
