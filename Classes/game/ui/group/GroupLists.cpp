@@ -161,5 +161,5 @@ void XUINewGroupSelectController::buttonHelpClicked(Ref* sender) {
         text += "\n" +
                 XLLocal::localized_f("团购总时长%s小时,征召期%s小时,锁定期%s小时", total.c_str(), recruit.c_str(), lock.c_str());
     }
-    XWq3TipNode::showm(sender, text, {340, 170}, -180, 0);
+    XWq3TipNode::showm(sender, text, {400, 170}, -180, 0);
 }

@@ -67,7 +67,7 @@ void XUINewAppStoreRechargeController::showHelpClicked(Ref* sender) {
          {XLLocal::localized_f("1.参加团购，每人需要充值%d玄币以上;", money),
           XLLocal::localized("2.人数越多，达到下一档人数，团购奖励将自动升级;"),
           XLLocal::localized_f("3.若参加团购后，充值玄币不足%d玄币，将不计入最终团购人数，且无法领取团购奖励;", money),
-          XLLocal::localized("4.团购奖励请于“我的团购”中领取(只有领取团购奖励后，才能开始新团购哦)(此点记得加提示语)"),
+          XLLocal::localized("4.团购奖励请于“我的团购”中领取(只有领取团购奖励后，才能开始新团购哦)"),
           XLLocal::localized_f("5.每个团购活动持续时间为%d天。", shop->getGroupTime()), XLLocal::localized("团购奖励详情:")})
         text += line + "\n";
     XWq3TipNode::showm(sender, text + GroupSummary::getRewardsHelp(), {370, 315}, -140, -345);
