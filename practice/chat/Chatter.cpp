@@ -10,7 +10,6 @@ namespace practice {
 namespace {
 
 constexpr Number pause = 25 * second, linesAtFirst = 7, mostAtOnce = 12;
-constexpr Number firstLevel = 5;  // the tutorial is not disturbed
 
 std::string foundEquipment(const Player& lord) {
     return "恭喜" + escapeMarkup(lord.text("name")) + "在征战中获得" + equipLink("Equip-106") + "，如虎添翼！";
@@ -44,8 +43,15 @@ const struct Line {
     {Channel::World, 29, "中午十二点和晚上七点都有世界首领，去得早的才抢得到最后一击，别怪我没有提醒。"},
     {Channel::Country, 20, "有没有人愿意带带新人？"},
     {Channel::System, 19, "", foughtDuel},
-    {Channel::World, 3, "过关斩将第十层怎么打？求指点。"},
+    {Channel::World, 3, "百战塔第十层怎么打？求指点。"},
 };
+
+// The first level that he builds is in his own city.
+bool hasHeardTheStory(const Player& lord) {
+    constexpr int chapter = 2, lastChapter = 4;
+    const Json::Value& progress = lord.json()["kd7vars"];
+    return lord.number("level") > 1 || (progress.size() > chapter && progress[chapter].asInt() == lastChapter);
+}
 
 // On the country's channel it is the next one who is of the reader's country.
 const Player* speakerOf(const Line& line, const Player& reader) {
@@ -64,17 +70,18 @@ void speakNext(Player& reader) {
     else postChat(reader, line.channel, *speaker, line.text);
 }
 
+// He finds the chat in full swing.
 void speak(Player& reader, Number lines) {
-    if (shared("chat").flag("isQuiet") || reader.number("level") < firstLevel) return;
+    if (shared("chat").flag("isQuiet") || !hasHeardTheStory(reader)) return;
+    if (reader.hidden().number("chatterLines") == 0) lines = linesAtFirst;
     for (Number line = 0; line < std::min(lines, mostAtOnce); ++line) speakNext(reader);
 }
 
 }  // namespace
 
-// He finds the chat in full swing.
 ON_LOGIN {
     player.hidden()["chatterTime"] = now();
-    if (player.hidden().number("chatterLines") == 0) speak(player, linesAtFirst);
+    speak(player, 0);
 }
 
 ON_ACTION(ChatRequestAction, "pItemUid:text") {

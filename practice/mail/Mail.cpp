@@ -95,6 +95,7 @@ ON_WORLD_START {
         now() - 2 * hour;
     postSystemMail(player, "欢迎", "主公，城中一切安好。");
     postRewardMail(player, "开服贺礼", "开服贺礼已经送到，感谢主公一路相伴，请笑纳。", {{"gold", 100}, {"coin", 20000}});
+    postRewardMail(playerOf(newPlayer), "开服贺礼", "主公初来乍到，薄礼一份，请笑纳。", {{"coin", 1000}, {"token", 3}});
     postSystemMail(playerOf(newPlayer), "欢迎",
                    "主公，恭喜建城！\n李典慕名来投。请到“武将”中招募他，再到“布阵”的“白将”中派他上阵。");
 }

@@ -180,6 +180,16 @@ TEST_F(ChatWindowTest, ColumnFollowsTheCollection) {
     EXPECT_EQ(said().back(), "35");
 }
 
+TEST_F(NewCityTest, OthersSpeakAsSoonAsTheStoryIsOver) {
+    constexpr int greeted = 1, lastChapter = 4;
+    server.set("shared.chat.isQuiet", false);
+    for (int chapter : {3, lastChapter}) {
+        server.set("user.kd7vars", practice::list({0, greeted, chapter}), uid);
+        logIn();
+        EXPECT_EQ(profile()->getPChats()->getSource()->empty(), chapter < lastChapter);
+    }
+}
+
 TEST_F(ChatWindowTest, OthersSpeakByTheClockAndTheirLinksWork) {
     server.set("shared.chat.isQuiet", false);
     moveClock(4 * 25);
