@@ -41,7 +41,7 @@ build() {
     install_packages
     if [ CMakePresets.json -nt "build/$preset/build.ninja" ]; then
         say "Configuring build/$preset"
-        cmake --preset "$preset" || fail "the build in build/$preset could not be configured"
+        cmake --fresh --preset "$preset" || fail "the build in build/$preset could not be configured"
     fi
     say "Building in build/$preset (the first time takes a few minutes)"
     cmake --build "build/$preset" ${1:+--target "$@"} || fail "the build in build/$preset failed"
