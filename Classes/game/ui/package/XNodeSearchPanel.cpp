@@ -32,6 +32,7 @@ std::string searchHelp(bool costsTokens) {
 
 // Without a button it only goes.
 static void moveMarker(WeakPtr<Node>& marker, Node* button) {
+    Touches::get().interruptAll();  // a finger that rests on the search would begin another one
     if (marker) marker->removeFromParent();
     marker = button ? commonPicture(markerPicture) : nullptr;
     if (!marker) return;
@@ -40,7 +41,7 @@ static void moveMarker(WeakPtr<Node>& marker, Node* button) {
 }
 
 bool XNodeSearchPanel::init(XUIPackageController* window) {
-    if (!XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     _window = window;
     getLabelCD()->startTimer("SearchEquipLocked", "SearchEquipCd");
     btnClickPlace(getXuiNode()->tgetXLMenuItem(0, true));
@@ -73,7 +74,10 @@ void XNodeSearchPanel::showTerms() {
     if (costsTokens) cost = intAt(terms->getSearchEquipMoneyToken(), '@', _place);
     else if (isMaster) cost = cost * (_place + 1) / 4;
 
-    getSearchCostLabel()->setString(std::to_string(cost));
+    if (const std::string text = std::to_string(cost); text != getSearchCostLabel()->getString()) {
+        Touches::get().interruptAll();  // it has not seen this price
+        getSearchCostLabel()->setString(text);
+    }
     getSearchUseTimeLabel()->setTime(isMaster ? 0 : 60.0f * intAt(terms->getSearchEquipTime(), '@', _place));
     getIconCoin()->setVisible(!isMaster);
     getIconGold()->setVisible(isMaster && !costsTokens);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/time/XWq3LabelCDTime.h"
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/widget/XLGraph.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -9,9 +9,9 @@ class XActionDefault;
 class XUIPackageController;
 
 // The package's tab on which somebody is sent to a place to look for equipment.
-class XNodeSearchPanel : public XLXUINode {
-    XL_LAYOUT(XNodeSearchPanel, XLXUINode, "package_search_panel")
-    using XLXUINode::init;
+class XNodeSearchPanel : public XNodeProfilePage {
+    XL_LAYOUT(XNodeSearchPanel, XNodeProfilePage, "package_search_panel")
+    using XNodeProfilePage::init;
     // The window shows what is found.
     virtual bool init(XUIPackageController* window);
     // Nothing is marked, and nobody can be sent.
@@ -30,6 +30,7 @@ class XNodeSearchPanel : public XLXUINode {
     XL_HANDLER(btnSearchClick)
 
 private:
+    void profileChanged() override { showTerms(); }
     void showTerms();
     void handleEquipeSearch(XActionDefault* action);
 

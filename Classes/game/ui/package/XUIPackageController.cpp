@@ -30,14 +30,14 @@ static bool canBuyHeroes() {
 }
 
 bool XUIPackageController::init() {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     setTitle(XLLocal::localized("背包"));
     XGroupManager::sharedManager()->setPackageController(this);
     return true;
 }
 
 void XUIPackageController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
+    XUIPanelContoller::viewDidLoad();
     getHeroBtn()->setVisible(canBuyHeroes());
     _table = XLTableView::createIn(getItemsContainer(), this);
     _searchPanel = XNodeSearchPanel::create(this);
@@ -53,7 +53,7 @@ void XUIPackageController::viewDidLoad() {
 }
 
 void XUIPackageController::ctrlDidRemove() {
-    XLUIViewController::ctrlDidRemove();
+    XUIPanelContoller::ctrlDidRemove();
     XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
     _waitingForOffers.end();
 }
@@ -67,16 +67,23 @@ void XUIPackageController::askForOffers() {
     auto* action = XActionDefault::create<XCRShopList>();
     action->setPostWaitingMessage(false);
     action->sendForOutcome(this, [this, action] {
-        _offers = action->isSuccessed() ? Offers::Arrived : Offers::Failed;
+        _offers = Offers::Arrived;
+        if (!action->isSuccessed()) expireOffers();
         _waitingForOffers.end();
         if (_shelf.tab == PackageTab::GoldShop && !isHiding()) refreshUI();
     });
 }
 
+// After a refusal: the next tap on their tab, which takes none while it is lit, asks anew.
+void XUIPackageController::expireOffers() {
+    _offers = Offers::Outdated;
+    if (_shelf.tab == PackageTab::GoldShop) getXuiNode()->tgetXLMenuItem(_shelf.tab, true)->unselected();
+}
+
 // ---------------------------------------------------------------- tabs, categories and rows
 
 void XUIPackageController::setTag(int tab) {
-    XLUIViewController::setTag(tab);
+    XUIPanelContoller::setTag(tab);
     if (XLMenuItem* button = getXuiNode() ? getXuiNode()->tgetXLMenuItem(tab, true) : nullptr) buttonPackageClicked(button);
 }
 
@@ -101,7 +108,12 @@ void XUIPackageController::showRow(int row) { turnTo({_shelf.tab, _shelf.categor
 void XUIPackageController::turnTo(const PackageShelf& shelf) {
     _shelf = shelf;
     _hasSoldHere = false;
+    if (isBuying()) _listedShelf.reset();
     PackageTab::setPackageType(shelf.tab);
+    if (shelf.tab == PackageTab::GoldShop && _offers == Offers::Outdated) {
+        _offers = Offers::Pending;
+        askForOffers();
+    }
     refreshUI();
 }
 
@@ -157,17 +169,29 @@ void XUIPackageController::askForTalents() {
     auto* action = XActionDefault::create<XCRTalentPackageShow>();
     action->request()->setType(_shelf.filterValue() + 1);
     action->setOnlyOnStage(this);
-    action->send(this, [this, action, asked = _shelf] {
-        if (asked != _shelf || !action->getData()) return;
-        showEntries(rowsOf(action->getData(), "天赋列表", "天赋"));
+    action->sendForOutcome(this, [this, action, asked = _shelf] {
+        if (asked != _shelf) return;
+        if (action->isSuccessed()) showEntries(rowsOf(action->getData(), "天赋列表", "天赋"));
+        else if (_hasSoldHere) showEntries(entriesWithoutSold());
     });
+}
+
+Array* XUIPackageController::entriesWithoutSold() const {
+    Array* left = Array::create();
+    for (Ref* entry : *_table->getItems()) {
+        if (entry != _askedAbout) left->addObject(entry);
+    }
+    return left;
 }
 
 void XUIPackageController::showEntries(const Array* entries) {
     // An empty bag keeps its button, unless he has just sold the last thing.
     if ((!entries || entries->empty()) && (isBuying() || _hasSoldHere)) getTradeButton()->setVisible(false);
-    _listedShelf = _shelf;
-    refillKeepingRecord(_table, entries);
+    const bool isSameShelf = std::exchange(_listedShelf, _shelf) == _shelf;
+    if (!isBuying() || !isSameShelf) return refillKeepingRecord(_table, entries);
+    // What is bought without a question is never another thing than he has chosen.
+    if (refillKeepingOnlyRecord(_table, entries)) showCard(_table->getSelectedItem());
+    else getTradeButton()->setVisible(false);
 }
 
 void XUIPackageController::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "game/ui/package/PackageShelf.h"
 #include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLGraph.h"
 #include "xlib/widget/XLMenuItem.h"
 #include "xlib/world/XLWaiting.h"
@@ -13,14 +13,16 @@ class XNodePackageSelectCtrl;
 class XNodeSearchPanel;
 
 // The player's bag, the two shops for equipment and the search for it, a tab for each.
-class XUIPackageController : public XLUIViewController, public XLTableViewDelegate {
-    XL_PANEL(XUIPackageController, XLUIViewController, "package_background", dimmed)
+class XUIPackageController : public XUIPanelContoller, public XLTableViewDelegate {
+    XL_PANEL(XUIPackageController, XUIPanelContoller, "package_background", dimmed)
     static int getPackageType() { return PackageTab::getPackageType(); }
 
+    using XUIPanelContoller::init;
     bool init() override;
     void viewDidLoad() override;
     void ctrlDidRemove() override;
     void refreshUI() override;
+    void reload() override { askForOffers(); }
     // Opens this PackageTab of a window that is shown.
     void setTag(int tab) override;
     // Of the list on the left.
@@ -55,7 +57,7 @@ class XUIPackageController : public XLUIViewController, public XLTableViewDelega
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    enum class Offers { Pending, Arrived, Failed };
+    enum class Offers { Pending, Arrived, Outdated };
 
     bool isBuying() const { return _shelf.tab == PackageTab::CoinShop || _shelf.tab == PackageTab::GoldShop; }
     void turnTo(const PackageShelf& shelf);
@@ -63,10 +65,12 @@ private:
     void showGoldOffers();
     void showBag();
     void askForTalents();
+    Array* entriesWithoutSold() const;
     void showEntries(const Array* entries);
     void showCard(Ref* entry);
     void refreshCallBack();
     void askForOffers();
+    void expireOffers();
 
     // --- Buying and selling
     // What the button would trade; null while the list still holds the entries of another shelf.

@@ -21,6 +21,7 @@ class BuyNewBox : public XUIPanelContoller {
     void viewDidLoad() override;
 
 private:
+    void profileChanged() override;
     int countAffordable() const;
     void sliderChange(Ref* sender);
     void setCount(int count);

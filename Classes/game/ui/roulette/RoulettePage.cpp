@@ -1,5 +1,6 @@
 #include "game/ui/roulette/RoulettePage.h"
 
+#include "game/model/user/PerPlayer.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/roulette/RouletteRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
@@ -58,11 +59,34 @@ void RoulettePage::loadLP() {
     }
 }
 
+namespace {
+struct WonDraws {
+    bool ofLong = false, ofShort = false;
+};
+}  // namespace
+
+bool& RoulettePage::hasWonDraw() const {
+    auto* won = perPlayer<WonDraws>();
+    return isLong() ? won->ofLong : won->ofShort;
+}
+
+int RoulettePage::countFreeDraws(int threshold, int made) {
+    return static_cast<int>(std::clamp<long long>(1LL + threshold - made, 0, std::numeric_limits<int>::max()));
+}
+
+void RoulettePage::reload() {
+    XActionDefault* action = XActionDefault::create("InitOpenRouletteAction");
+    action->sendForOutcome(this, [this, action] {
+        BoxAndRouletteManager::storeFrom(action->getData());
+        if (isOnStage() && _isIdle) refreshUI();
+    });
+}
+
 void RoulettePage::refreshUI() {
     const XCAsObject* state = BoxAndRouletteManager::state();
     const Keys keys = getKeys();
     _stopSector = state->getPropertyInt(keys.stopSector);
-    _activity = XTickedCountdown(XLStringUtil::str2int(state->getPropertyStdStr(keys.secondsLeft)));
+    _activity = BoxAndRouletteManager::countdown(XLStringUtil::str2int(state->getPropertyStdStr(keys.secondsLeft)));
     _isActivityOpen = true;
     readState(*state);
     for (int sector = 1; sector <= sectorCount; ++sector) {
@@ -74,7 +98,7 @@ void RoulettePage::refreshUI() {
 }
 
 void RoulettePage::showFreeDraws(int count) {
-    getLabelCDTime()->setString(XLLocal::localized_f("免费次数剩余%d次", std::max(0, count)));
+    getLabelCDTime()->setString(XLLocal::localized_f("免费次数剩余%d次", count));
     getLabelCDTime()->setColor(alertColor);
 }
 
@@ -92,7 +116,7 @@ void RoulettePage::buttonComfirmClicked(Ref*) {
     if (!_isActivityOpen) return XLPostMessage(XLLocal::localized("活动已经结束"));
     if (!isOpenNow()) return XLPostMessage(XLLocal::localized("短时活动间断开启，现在是关闭状态"));
     if (!_isIdle || _stopSector < 1 || _stopSector > sectorCount) return;
-    if (_again || !askForGold()) startSpin();
+    if (hasWonDraw() || !askForGold()) startSpin();
 }
 
 void RoulettePage::offerDraw(int cost, const std::string& question, const std::string& tooPoor) {
@@ -129,15 +153,15 @@ void RoulettePage::stopLP() {
     draw->setBox(true);
     draw->setColorBox(1);
     draw->setBoxNum(1);
-    draw->setOneAgain(_again ? 1 : 0);
+    draw->setOneAgain(hasWonDraw() ? 1 : 0);
     action->sendForOutcome(this, &RoulettePage::handleActiveS);
 }
 
 void RoulettePage::handleActiveS(XActionDefault* action) {
     _isIdle = true;
-    if (!action->isSuccessed()) return;
+    if (!action->isSuccessed()) return reload();  // the server may have chosen another stop
     const XCAsObject* data = action->getData();
-    _again = data && data->getPropertyBool("again");
+    hasWonDraw() = data && data->getPropertyBool("again");
     if (data) XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
     BoxAndRouletteManager::storeFrom(data);
     if (isOnStage()) refreshUI();

@@ -22,6 +22,7 @@ class RoulettePage : public XNodeProfilePage {
     XL_HANDLER(buttonComfirmClicked)
 
     virtual void refreshUI();
+    void reload() override;
     // Every second.
     virtual void updateCD(float) {}
     // Every frame of a spin.
@@ -43,13 +44,16 @@ protected:
     virtual bool askForGold() { return false; }
     virtual void bindConfirm(bool yes);
 
+    // A draw is free while he has made no more than the threshold.
+    static int countFreeDraws(int threshold, int made);
+    // Whether the last draw has won the next one.
+    bool& hasWonDraw() const;
     void offerDraw(int cost, const std::string& question, const std::string& tooPoor);
     void showFreeDraws(int count);
     // False when the activity had ended before.
     bool tickActivity();
 
     XTickedCountdown _activity;
-    bool _again = false;  // the last draw has won the next one
 
 private:
     void loadLP();

@@ -33,12 +33,12 @@ void SellBox::colorClicked(int color) {
     _color = color;
     getLableDetail()->setString(XLLocal::localized(boxColor(color).title));
     getLableDetail()->setColor(boxColor(color).rgb);
-    for (int each = 1; each <= boxColorCount; ++each) show(openBoxTag(each), false);
     loadInit();
 }
 
 void SellBox::loadInit() {
     showCounts();
+    for (int each = 1; each <= boxColorCount; ++each) show(openBoxTag(each), false);
     getLableCon()->setString(BoxAndRouletteManager::description("boxdec" + std::to_string(_color)));
     getLableCon()->setColor(boxColor(_color).rgb);
 
@@ -63,15 +63,15 @@ void SellBox::btnOpenBox(Ref* sender) {
     action->request()->setSellBox(true);
     action->request()->setColorBox(_color);
     action->request()->setBoxNum(1);
-    action->send(this, &SellBox::handleS);
+    action->sendForOutcome(this, &SellBox::handleS);
 }
 
 void SellBox::handleS(XActionDefault* action) {
     loadInit();
     const XCAsObject* data = action->getData();
-    if (data) XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
+    if (!data || !action->isSuccessed()) return;
+    XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
     BoxAndRouletteManager::storeFrom(data);
-    show(openBoxTag(_color), false);
 }
 
 void SellBox::clickBuyBox(Ref*) { BuyNewBox::offer(_color, this); }

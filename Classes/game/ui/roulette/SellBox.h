@@ -23,6 +23,7 @@ class SellBox : public BoxCountsPage {
 
 private:
     void colorClicked(int color) override;
+    void profileChanged() override { loadInit(); }
     void handleS(XActionDefault* action);
     void show(int tag, bool isShown);
 

@@ -7,8 +7,10 @@ XL_REGISTER(ZolNewLuoPan)
 void ZolNewLuoPan::readState(const XCAsObject& state) {
     _price = state.getPropertyInt("rouletteMoney");
     _freeThreshold = state.getPropertyInt("rouletteMoneyFree");
-    showFreeDraws(_freeThreshold - getProfile()->getRouletteTimes() + 1);
+    profileChanged();
 }
+
+void ZolNewLuoPan::profileChanged() { showFreeDraws(countFreeDraws(_freeThreshold, getProfile()->getRouletteTimes())); }
 
 void ZolNewLuoPan::updateCD(float) {
     if (!tickActivity()) unschedule(&RoulettePage::updateCD);

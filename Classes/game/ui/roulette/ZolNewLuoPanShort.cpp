@@ -1,15 +1,17 @@
 #include "game/ui/roulette/ZolNewLuoPanShort.h"
 
+#include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(ZolNewLuoPanShort)
 
 void ZolNewLuoPanShort::readState(const XCAsObject& state) {
+    const auto secondsLeft = [](long long seconds) { return BoxAndRouletteManager::countdown(static_cast<double>(seconds)); };
     _minutePrice = state.getPropertyInt("shortRouletteMoney");
     _freeThreshold = state.getPropertyInt("shortRouletteMoneyFree");
-    _coolDown = XTickedCountdown(_again ? 0 : state.getPropertyLongLong("showtRouletteCD") / 1000);
+    _coolDown = hasWonDraw() ? XTickedCountdown() : secondsLeft(state.getPropertyLongLong("showtRouletteCD") / 1000);
     _isBoughtOff = false;
-    _opening = XTickedCountdown(state.getPropertyLongLong("wellBegin"));
+    _opening = secondsLeft(state.getPropertyLongLong("wellBegin"));
     _isOpenNow = _opening.isOver();
     getLabelCDTime()->setString("");
     if (_isOpenNow) getLabelShortCDTime()->setString("");
@@ -24,7 +26,7 @@ void ZolNewLuoPanShort::updateCD(float) {
 }
 
 void ZolNewLuoPanShort::tickCoolDown() {
-    if (!_coolDown.tick() || _isBoughtOff) return countFreeDraws() > 0 ? showFreeDraws(countFreeDraws()) : showNoCoolDown();
+    if (!_coolDown.tick() || _isBoughtOff) return countFree() > 0 ? showFreeDraws(countFree()) : showNoCoolDown();
     getLabelCDTime()->setString(_coolDown.getText(_coolDown.getSeconds() >= 3600 ? "%02d:%02d:%02d" : "%02d:%02d"));
     getLabelCDTime()->setColor(alertColor);
 }
@@ -41,9 +43,9 @@ void ZolNewLuoPanShort::showNoCoolDown() {
 }
 
 bool ZolNewLuoPanShort::askForGold() {
-    if (countFreeDraws() > 0 || _coolDown.isOver()) return false;
+    if (countFree() > 0 || _coolDown.isOver()) return false;
     const int minutes = _coolDown.getSeconds() <= 60 ? 1 : _coolDown.getSeconds() / 60 % 60 + 1;  // whole hours cost nothing
-    const int cost = minutes * _minutePrice;
+    const int cost = static_cast<int>(std::min<long long>(1LL * minutes * _minutePrice, std::numeric_limits<int>::max()));
     offerDraw(cost, XLLocal::localized_f("是否花费%i元宝,消除冷却时间,并抽取一次！", cost),
               XLLocal::localized_f("元宝少于%i个，不能抽取！", cost));
     return true;

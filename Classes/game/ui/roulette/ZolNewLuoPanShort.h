@@ -15,7 +15,7 @@ private:
     bool askForGold() override;
     void bindConfirm(bool yes) override;
 
-    int countFreeDraws() const { return _freeThreshold - getProfile()->getShortRouletteTimes() + 1; }
+    int countFree() const { return countFreeDraws(_freeThreshold, getProfile()->getShortRouletteTimes()); }
     void tickCoolDown();
     void tickOpening();
     void showNoCoolDown();

@@ -150,6 +150,12 @@ TEST_F(PackageTest, TalentsComeFromTheServer) {
     EXPECT_EQ(text(attributes[0]), "战攻 +39");
     EXPECT_FLOAT_EQ(attributes[0]->getTimerBar()->getPercentage(), 78);
     picture("bag talents");
+    refuseNext("TalentPackageShowAction");
+    tap("tradeButton");
+    answer(true);
+    EXPECT_EQ(entries().size(), 1u);
+    tap("tradeButton");
+    EXPECT_NE(answer(false), "");
     tapShelf("韬略");
     EXPECT_THAT(card(), HasSubstr("暂无副属性"));
 
@@ -220,6 +226,8 @@ TEST_F(PackageTest, GoldShopWaitsForItsOffersButNotForEver) {
     EXPECT_FALSE(isWaiting());
     EXPECT_THAT(entries(), IsEmpty());
     EXPECT_FALSE(sees("tradeButton"));
+    tapTab(PackageTab::GoldShop);
+    EXPECT_THAT(card(), HasSubstr("丈八蛇矛"));
     closeWindow();
 
     hold("ShopListAction");
@@ -279,7 +287,12 @@ TEST_F(PackageTest, TheMasterSearchesAtOnceForGoldOrTokens) {
     openBag();
     tapTab(PackageTab::Search);
     tap("方士");
+    const Vec2 button = screen::middleOf(node("btnSearch"));
+    press(button, 1);
     tap("深山古塔");
+    lift(button, 1);
+    settle();
+    EXPECT_THAT(sent("EquipSearchAction"), IsEmpty()) << "it has not been asked to go there";
     EXPECT_EQ(text("searchUseTimeLabel"), "00:00");
     EXPECT_EQ(text("searchCostLabel"), "30");
     EXPECT_TRUE(sees("iconGold") && !sees("iconCoin") && !sees("iconToken"));

@@ -57,6 +57,8 @@ TEST_F(RouletteTest, PointerStopsOnThePrizeThatIsGivenFreeWonAndPaid) {
 
     draw();
     EXPECT_EQ(risen(), "获得再来一次");
+    tap("宝箱");
+    tap("轮盘");
     EXPECT_EQ(text("labelCDTime"), "免费次数剩余0次");
     draw();
     EXPECT_EQ(sent(acting).back()["oneAgain"], 1);
@@ -76,14 +78,16 @@ TEST_F(RouletteTest, PointerStopsOnThePrizeThatIsGivenFreeWonAndPaid) {
 
 TEST_F(RouletteTest, RefusedAbandonedAndLateDrawsLeaveTheWheelUsable) {
     enter(LongWheel);
-    refuseNext(acting, "不行");
+    edit([](practice::Player& player) { player["stopNumRoulette"] = player.number("stopNumRoulette") % 10 + 1; });
     draw();
-    EXPECT_EQ(told(), "不行");
+    EXPECT_EQ(told(), "轮盘已经变化，请重新打开");
+    draw();
+    EXPECT_EQ(profile()->getRouletteTimes(), 1);
     tapHastily(drawButton);
     step(5);
     tap("宝箱");
     awaitDraw();
-    EXPECT_EQ(sent(acting).size(), 1u);
+    EXPECT_EQ(sent(acting).size(), 2u);
 
     tap("轮盘");
     hold(acting);
@@ -92,7 +96,7 @@ TEST_F(RouletteTest, RefusedAbandonedAndLateDrawsLeaveTheWheelUsable) {
     pass(1);
     release(acting);
     settle();
-    EXPECT_EQ(profile()->getRouletteTimes(), 1);
+    EXPECT_EQ(profile()->getRouletteTimes(), 2);
 }
 
 TEST_F(RouletteTest, StopOutsideTheWheelStartsNoSpinAndAnEndedActivityNone) {
@@ -124,6 +128,8 @@ TEST_F(RouletteTest, ShortWheelOpensByTheClockAndSellsItsCoolDown) {
     EXPECT_EQ(sent(acting).at(0)["longOrShort"], false);
 
     moveClock(8 * 60 + 10);
+    tap("宝箱");
+    tap("短时轮盘");
     refuseNext(acting);
     tap(drawButton);
     answer(true);
@@ -205,9 +211,9 @@ TEST_F(RouletteTest, BoxesAreNotSoldWithoutMoneyPriceOrLeave) {
     refuseNext(acting);
     tap(boxPart(202));
     picture("open box");
-    EXPECT_TRUE(boxPart(300)->isVisible());
-    tap("buttonClickedCheng");
+    EXPECT_TRUE(boxPart(202)->isVisible());
     EXPECT_FALSE(boxPart(300)->isVisible());
+    tap("buttonClickedCheng");
     EXPECT_FALSE(sees("btnHDBuy") || sees("clickBuyBox"));
 }
 

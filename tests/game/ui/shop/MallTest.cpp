@@ -164,6 +164,25 @@ TEST_F(MallTest, BundlesAndHeroesAreSoldOnce) {
     picture("mall ways");
 }
 
+TEST_F(MallTest, NobodyTakesThePlaceOfAHeroWhoWasBought) {
+    set("user.xuanBi", 5000);
+    enter("武将");
+    look(1);
+    tap("buttonTradeClicked");
+    expectTrade("已拥有", false);
+    refuseNext(listing);
+    look(0);
+    tap("buttonTradeClicked");
+    expectTrade("已拥有", false);
+
+    server.setAnswer(listing, [](const Json::Value&) {
+        return practice::fromJsonText(R"({"商城信息": {"极品武将信息": [
+            {"goods": "Hero-30", "currency": "￥", "payment": 80, "canbuy": 1}]}})");
+    });
+    passMidnight();
+    EXPECT_FALSE(isEnabled("buttonTradeClicked"));
+}
+
 TEST_F(MallTest, EachKindOfOfferShowsItsPanelAndCanBeBoughtOnItsDay) {
     const struct {
         const char *says, *price;
@@ -286,6 +305,11 @@ TEST_F(MallTest, RefusedAndLateAnswersHarmNothing) {
     tap("buttonTradeClicked");
     EXPECT_EQ(sent(buying).back()["goodsUrl"], "5@0");
 
+    refuseNext(listing);
+    choose("武将");
+    choose("武将");
+    EXPECT_THAT(details(), HasSubstr("价格"));
+
     // Had the answer for a tab that has gone been shown, its first goods would count as seen.
     RedDots::store("6_0", "Talent-104|6_0");
     hold(listing);
@@ -341,6 +365,7 @@ TEST_F(MallTest, CellsTellAmountsGiftsAndDiscounts) {
          "1万+5000↑ 7"},
         {bundle + "'discount': '8.5'", "1000 850 c —"},
         {bundle + "'discount': 10", "1000"},
+        {"'canbuy': 1, 'isPackage': true, 'payment': 125000, 'discount': '7.2'", "125000 9万 —"},
         {bundle + "'discount': 0", "1000"},
         {bundle + "'discount': 5, 'descriptionGift': 'g', 'giftNum': 300, 'giftType': 'coin'", "1000 500 赠送 c — 150银币"},
         {"'canbuy': 1, 'goodsName': 'gold@token', 'goodsNum': '100000@50'", "资源组合 10万 50 0"},

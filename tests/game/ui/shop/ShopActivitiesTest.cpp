@@ -154,6 +154,17 @@ TEST_F(ShopActivitiesTest, ALuckyShopThatMissedItsNewGoodsFetchesThemInsteadOfBu
     EXPECT_NE(screen::text(goods(0)), first);
 }
 
+TEST_F(ShopActivitiesTest, WhatWasRefusedIsAskedForByTheNextTap) {
+    refuseNext(listing);
+    enter();
+    chooseTab("活动");
+    refuseNext("ShopActivityHotSpringAction");
+    choose("泡温泉");
+    EXPECT_FALSE(isEnabled("butttonBuy")) << "its price is not known";
+    choose("泡温泉");
+    EXPECT_TRUE(sees("消耗5万银币"));
+}
+
 TEST_F(ShopActivitiesTest, RefreshingCostsWhatTheHelpSaysTenTimesADay) {
     set("user.purpleCrystalNum", 100);
     set("user.orangeCrystalNum", 200);
@@ -183,11 +194,10 @@ TEST_F(ShopActivitiesTest, SilverExchangesReturnAtMidnightAndThoseOfPearlsOnMond
     buy(0);
     for (const char* left : {"2/3", "2/3", "2/3", "2/3", "3/3"}) {
         passMidnight();
-        chooseTab("资源");
-        chooseTab("活动");
+        EXPECT_EQ(timesLeft(), left);
+        choose("银币兑换");
         EXPECT_EQ(timesLeft(), "5");
         choose("珍珠兑换");
-        EXPECT_EQ(timesLeft(), left);
     }
     buy(0);
     EXPECT_EQ(profile()->getPearl(), 16);

@@ -68,9 +68,46 @@ TEST_F(ShopDrawsTest, ADrawWhosePanelWasReplacedStillShowsItsPrize) {
     EXPECT_EQ(prize(2), "2万");
     tap("buttonOkClicked");
     EXPECT_EQ(text("labelTimes"), "1次");
+    server.fixThrows({9});
     tap("buttonFree");
     closeWindow();  // in mid-spin
-    pass(8);
+    awaitResult();
+    EXPECT_EQ(prize(2), "5万");
+}
+
+TEST_F(ShopDrawsTest, ARefusedRefreshLeavesTheButtonsButNothingFree) {
+    enter("幸运抽奖");
+    server.fixThrows({1});
+    tap("buttonFree");
+    awaitResult();
+    refuseNext("ShopActivityAction");
+    tap("buttonOkClicked");
+    picture("draws refused");
+    EXPECT_EQ(text("labelTimes"), "1次");
+    EXPECT_TRUE(canTap("buttonFree") && canTap("buttonMore"));
+
+    choose("宝石抽奖");
+    refuseNext("ShopActivityAction");
+    tap("buttonCoinOneClicked");
+    awaitResult();
+    tap(Vec2(30, 240));
+    tap("buttonCoinOneClicked");
+    EXPECT_EQ(answer(false), "是否花费2万银币买一次宝石？");
+}
+
+TEST_F(ShopDrawsTest, AFreeDrawFallsDueBehindAnotherActivity) {
+    set("hidden.freeDrawsFullAt", server.now() + 16 * 3600'000);
+    enter("幸运抽奖");
+    EXPECT_EQ(text("labelTimes"), "0次");
+    choose("摇钱树");
+    moveClock(3600);
+    choose("幸运抽奖");
+    pass(1.1f);
+    EXPECT_THAT(text("labelTime"), testing::StartsWith("06:5"));
+    choose("摇钱树");
+    moveClock(7 * 3600);
+    choose("幸运抽奖");
+    EXPECT_EQ(text("labelTimes"), "1次");
 }
 
 TEST_F(ShopDrawsTest, AFreeDrawThatFallsDueMeanwhileDoesNotCutThePaidOneShort) {

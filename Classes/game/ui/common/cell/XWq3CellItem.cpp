@@ -70,8 +70,8 @@ XLLabelTTF* XWq3CellItem::addText(const std::string& text, float fontSize, Vec2 
     return label;
 }
 
-void XWq3CellItem::addCount(int count, float fontSize, float height) {
-    addText(std::to_string(count), fontSize, {getContentSize().width - 5, height}, XL_RIGHT_BOTTOM);
+XLLabelTTF* XWq3CellItem::addCount(int count, float fontSize, float height) {
+    return addText(std::to_string(count), fontSize, {getContentSize().width - 5, height}, XL_RIGHT_BOTTOM);
 }
 
 void XWq3CellItem::addFrames() {
@@ -112,7 +112,7 @@ void XWq3CellItem::showTextOf(XPItem* item) {
 void XWq3CellItem::showPearls() {
     XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
     setIcon(commonPicture(pearlPicture), "物品_pearl", {58, 58});
-    addCount(profile ? profile->getPearl() : 0, 11, 5);
+    addTextGround(addCount(profile ? profile->getPearl() : 0, 13, 5));  // white on a white pearl
     addFrames();
 }
 

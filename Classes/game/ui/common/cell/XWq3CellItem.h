@@ -32,6 +32,6 @@ private:
     void showTextOf(XPItem* item);
     void showTalent(class XCAsObject* talent);
     void showPearls();
-    void addCount(int count, float fontSize, float height);
+    XLLabelTTF* addCount(int count, float fontSize, float height);
     void addFrames();
 };

@@ -59,8 +59,10 @@ std::string countText(const std::string& amount) {
 }
 
 std::string priceText(double amount) {
-    const bool isRound = amount >= myriad && std::fmod(std::trunc(amount), myriad) == 0;
-    return isRound ? XLLocal::localized_f("%.0lf万", amount / myriad) : roundedText(amount);
+    constexpr double floatError = 1e-7;  // a discount of 7.2 arrives as a little less
+    const double whole = std::trunc(amount * (1 + floatError));
+    const bool isRound = whole >= myriad && std::fmod(whole, myriad) == 0;
+    return isRound ? XLLocal::localized_f("%.0lf万", whole / myriad) : roundedText(amount);
 }
 
 std::string myriadsText(int amount) { return amount == 0 ? "0" : XLLocal::localized_f("%d万", amount / myriad); }

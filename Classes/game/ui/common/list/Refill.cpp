@@ -6,8 +6,10 @@
 
 static std::string idOf(const Ref* row) {
     const auto* object = dynamic_cast<const XCAsObject*>(row);
-    Ref* id = object ? object->getProperty("uid") : nullptr;
-    return asText(id || !object ? id : object->getProperty("id"));
+    for (const char* key : {"uid", "id", "goods"}) {
+        if (Ref* id = object ? object->getProperty(key) : nullptr) return asText(id);
+    }
+    return "";
 }
 
 static bool isSame(const Ref* one, const Ref* other) {

@@ -3,7 +3,7 @@
 //
 //     refillKeepingRecord(_table, XPItem::createWithItems(profile->getPEquips()));
 //
-// The rows of an answer are told apart by their "uid" or "id".
+// The rows of an answer are told apart by their "uid" or "id", and what is on offer by its "goods".
 #pragma once
 
 #include "xlib/list/XLTableHorizontalView.h"

@@ -7,9 +7,18 @@ void BoxAndRouletteManager::storeFrom(const XCAsObject* data) {
     if (state) sharedBoxAndRouletteManager()->inputString(state->toJsonPertyString());
 }
 
+void BoxAndRouletteManager::inputString(const std::string& text) {
+    _text = text;
+    _state = KeptAnswer(XCAsObject::createWithJsonStr(text));
+}
+
 XCAsObject* BoxAndRouletteManager::state() {
-    XCAsObject* state = XCAsObject::createWithJsonStr(sharedBoxAndRouletteManager()->getStringData());
+    XCAsObject* state = sharedBoxAndRouletteManager()->_state.getData();
     return state ? state : XCAsObject::create();
+}
+
+XTickedCountdown BoxAndRouletteManager::countdown(double seconds) {
+    return XTickedCountdown(sharedBoxAndRouletteManager()->_state.getCountdown(seconds));
 }
 
 std::string BoxAndRouletteManager::description(const std::string& key) {

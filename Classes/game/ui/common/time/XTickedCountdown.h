@@ -8,7 +8,8 @@
 //     getLabelTime()->setString(_countdown.getText("%02d:%02d"));
 class XTickedCountdown {
 public:
-    explicit XTickedCountdown(long long seconds = 0) : _clock(static_cast<double>(seconds)), _seconds(_clock.getSeconds()) {}
+    explicit XTickedCountdown(long long seconds = 0) : XTickedCountdown(XCountdown(static_cast<double>(seconds))) {}
+    explicit XTickedCountdown(const XCountdown& clock) : _clock(clock), _seconds(_clock.getSeconds()) {}
 
     // Looks at the clock. False when it had read 0 before.
     bool tick() {

@@ -1,6 +1,7 @@
 #include "game/ui/shop/activity/GoodsPanels.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/request/XActionDefault.h"
 #include "game/request/shop/ShopRequests.h"
 #include "game/ui/common/goods/GoodsPicture.h"
 #include "game/ui/common/goods/XNodePricedInfo.h"
@@ -8,6 +9,7 @@
 #include "game/ui/shop/activity/ActivityCells.h"
 #include "game/ui/shop/activity/XNodeShopActivityCtrl.h"
 #include "game/ui/shop/activity/XUIPearlInlayCtrl.h"
+#include "game/ui/shop/draw/DrawParts.h"
 #include "game/ui/shop/goods/Purchase.h"
 #include "game/ui/shop/goods/XNodeShopItemCell.h"
 #include "game/world/popup/XWq3TipNode.h"
@@ -80,9 +82,10 @@ void XNodeActivityGoodsList::Confirm(bool yes) {
 
 void XNodeActivityGoodsList::buy(const GoodsRow& row) {
     XActionDefault* action = createPurchase(row, priceOf(row), _activity);
-    action->send(this, [this, action] {
+    const auto pay = [this, action] {
         if (tellPurchaseOutcome(action->getData(), PearlWording::ByMail)) bought(action->getData());
-    });
+    };
+    action->send(this, pay, expireActivities);
 }
 
 // The tab makes a panel anew from the answer that it has kept, which would bring back the counts from before a purchase.
@@ -187,7 +190,8 @@ bool XNodeShopActivityLuckyShopCtrl::init() {
 void XNodeShopActivityLuckyShopCtrl::load(bool paysForNewGoods) {
     auto* action = XActionDefault::create<XCRShopActivity>();
     action->request()->setChangeLuckyShop(paysForNewGoods);
-    action->send(this, [this, action] { handle(action->getData()); });
+    action->send(
+        this, [this, action] { handle(action->getData()); }, expireActivities);
 }
 
 void XNodeShopActivityLuckyShopCtrl::handle(const XCAsObject* answer) {
@@ -245,10 +249,11 @@ void XNodeShopActivityLuckyShopCtrl::buy(const GoodsRow& row) {
     if (_countdown.isOverByNow()) return refreshUI();
     auto* action = XActionDefault::create<XCRShopActivityLuckyShopBuy>();
     action->request()->setSelectNum(static_cast<int>(cell->getIndex().index));
-    action->send(this, [this, action] {
+    const auto bought = [this, action] {
         handle(action->getData());
         tellPurchaseOutcome(action->getData(), PearlWording::Untold);
-    });
+    };
+    action->send(this, bought, expireActivities);
 }
 
 // ---------------------------------------------------------------- uncommon goods
@@ -282,8 +287,9 @@ void XNodeShopActivityItemRightTwoCtrl::buttonTradeClicked(Ref* sender) {
 
 void XNodeShopActivityItemRightTwoCtrl::request() {
     XActionDefault* action = createPurchase(_goods, _price, _activity);
-    action->send(this, [this, action, goods = _goods.goods] {
+    const auto bought = [this, action, goods = _goods.goods] {
         if (!tellPurchaseOutcome(action->getData(), PearlWording::Gained) || goods != _goods.goods) return;
         if (ownsHero(goodsSpec<XCIHero>(goods))) setTradeCaption("已拥有", false);
-    });
+    };
+    action->send(this, bought, expireActivities);
 }

@@ -1,5 +1,6 @@
 #include "game/ui/shop/activity/XNodeShopActivityCtrl.h"
 
+#include "game/request/XActionDefault.h"
 #include "game/request/shop/ShopRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XGroupManager.h"
@@ -16,6 +17,11 @@
 
 XL_REGISTER(XNodeShopActivityCtrl)
 XL_REGISTER(XNodeShopActivityLeftCell)
+
+static constexpr const char* freeDrawCountdowns[] = {"下次免费抽奖剩余时间", "下次免费银币抽奖剩余时间",
+                                                     "下次免费元宝抽奖剩余时间"};
+
+static std::string nameOf(Ref* activity) { return asObject(activity)->getPropertyStdStr("name"); }
 
 // Null for an activity that this client does not know.
 static Node* createPanel(const std::string& activity, XCAsObject* answer) {
@@ -36,8 +42,14 @@ Array* XNodeShopActivityCtrl::goodsOf(const XCAsObject* answer, const std::strin
     return rowsOf(objectIn(answer, "商城活动信息"), activity.c_str(), activity.c_str());
 }
 
+XTickedCountdown XNodeShopActivityCtrl::countdownIn(const XCAsObject* answer, const char* key) {
+    const XNodeShopActivityCtrl* tab = XGroupManager::sharedManager()->getShopActivityCtrl();
+    const int seconds = answer->getPropertyInt(key);
+    return tab && tab->getDataObj1() == answer ? XTickedCountdown(tab->_answer.getCountdown(seconds)) : XTickedCountdown(seconds);
+}
+
 bool XNodeShopActivityCtrl::init() {
-    if (!XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     XGroupManager::sharedManager()->setShopActivityCtrl(this);
     _table = XLTableView::createIn(getLeftContainer(), this, "暂无活动信息");
     _table->setPadding(3);
@@ -47,18 +59,37 @@ bool XNodeShopActivityCtrl::init() {
 
 void XNodeShopActivityCtrl::refreshUI() {
     auto* action = XActionDefault::create<XCRShopActivity>();
-    action->send(this, [this, action] { handle(action->getData()); });
+    action->sendForOutcome(this, [this, action] {
+        if (!action->isSuccessed()) return expire();
+        setOutdated(false);
+        handle(action->getData());
+    });
+}
+
+void XNodeShopActivityCtrl::expire() {
+    setOutdated(true);
+    _table->clearSelection();
+    auto* mall = XGroupManager::sharedManager()->getShopMallController();
+    if (mall && isOnStage()) mall->releaseTab();
 }
 
 void XNodeShopActivityCtrl::handle(XCAsObject* answer) {
     if (!answer) return;
     RedDots::storeActivities(answer->getPropertyStdStr("redPoint"));  // they are told only once
     if (!isOnStage()) return;
-    setDataObj1(answer);
+    _answer = KeptAnswer(answer);
     setDataObj(objectIn(answer, "商城活动信息"));
     auto* mall = XGroupManager::sharedManager()->getShopMallController();
     if (mall && !answer->getPropertyBool("活动是否显示红点")) mall->setTabRedMark(XUIShopMallController::activitiesTab, false);
-    _table->setItems(rowsOf(answer, "商城活动类型", "今天的活动名字"), true);
+    showActivities(rowsOf(answer, "商城活动类型", "今天的活动名字"));
+}
+
+void XNodeShopActivityCtrl::showActivities(const Array* activities) {
+    _table->setDefaultSelected(false);
+    _table->setItems(activities, false);
+    const auto isOpen = [this](Ref* entry) { return nameOf(entry) == currentActivityName; };
+    const auto open = std::ranges::find_if(*_table->getItems(), isOpen);
+    _table->selectedItem(open == _table->getItems()->end() ? _table->getItems()->objectAtIndex(0) : *open, true, false);
 }
 
 void XNodeShopActivityCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillCell<XNodeShopActivityLeftCell>(cell); }
@@ -73,14 +104,22 @@ void XNodeShopActivityCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* 
     cell->addChild(marker, 1, markerTag);
     _marker = marker;
 
-    const auto* entry = as<XCAsObject>(cell->getItem());
-    currentActivityName = entry ? entry->getPropertyStdStr("name") : "";
+    currentActivityName = nameOf(cell->getItem());
     RedDots::forgetActivity(currentActivityName);
     openPanel();
 }
 
+// What was counted by the day, and the free draws that have fallen due since.
+bool XNodeShopActivityCtrl::isAnswerStale() const {
+    const auto hasRunOut = [this](const char* key) {
+        return getDataObj1()->getPropertyInt(key) > 0 && countdownIn(getDataObj1(), key).isOver();
+    };
+    return isOutdated() || !_answer.isFromToday() || std::ranges::any_of(freeDrawCountdowns, hasRunOut);
+}
+
 void XNodeShopActivityCtrl::openPanel() {
     getRightContainer()->removeAllChildren();
+    if (isAnswerStale()) return refreshUI();
     if (Node* panel = createPanel(currentActivityName, getDataObj1())) getRightContainer()->addChild(panel);
 }
 

@@ -1,23 +1,31 @@
 #pragma once
 
-#include "game/request/XActionDefault.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
+#include "game/ui/common/time/KeptAnswer.h"
+#include "game/ui/common/time/XTickedCountdown.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
 // The mall's tab of the day's activities: their list, and beside it the panel of the selected one, which is 616 x 366.
 // Panels reach it through XGroupManager::getShopActivityCtrl().
-class XNodeShopActivityCtrl : public XLXUINode, public XLTableViewDelegate {
-    XL_LAYOUT(XNodeShopActivityCtrl, XLXUINode, "shop_mall_shop_activity")
-    using XLXUINode::init;
+class XNodeShopActivityCtrl : public XNodeProfilePage, public XLTableViewDelegate {
+    XL_LAYOUT(XNodeShopActivityCtrl, XNodeProfilePage, "shop_mall_shop_activity")
+    using XNodeProfilePage::init;
     bool init() override;
     // Asks the server anew. The answer replaces the panel of the selected activity.
     virtual void refreshUI();
+    void reload() override { refreshUI(); }
+    // Called when the server has refused something: what is shown may no longer be so. The panel stays, and the next tap on an
+    // activity asks anew.
+    void expire();
     // What an answer lists for an activity; null when it has nothing.
     static Array* goodsOf(const XCAsObject* answer, const std::string& activity);
+    // What is left by now of the seconds under a key of an answer, also of the one that the tab has kept.
+    static XTickedCountdown countdownIn(const XCAsObject* answer, const char* key);
 
     std::string currentActivityName;
-    XL_VALUE(XCAsObject*, DataObj1)  // the last answer
-    XL_VALUE(XCAsObject*, DataObj)   // its "商城活动信息"
+    virtual XCAsObject* getDataObj1() const { return _answer.getData(); }  // the last answer
+    XL_VALUE(XCAsObject*, DataObj)                                         // its "商城活动信息"
 
     XL_NODE(XLNode, LeftContainer)
     XL_NODE(XLNode, RightContainer)
@@ -27,8 +35,11 @@ class XNodeShopActivityCtrl : public XLXUINode, public XLTableViewDelegate {
 
 private:
     void handle(XCAsObject* answer);
+    void showActivities(const Array* activities);
     void openPanel();
+    bool isAnswerStale() const;
 
+    KeptAnswer _answer;
     WeakPtr<XLTableView> _table;
     WeakPtr<Node> _marker;
 };

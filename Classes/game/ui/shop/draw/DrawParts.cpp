@@ -15,6 +15,10 @@ void refreshActivities() {
     if (auto* tab = XGroupManager::sharedManager()->getShopActivityCtrl()) tab->refreshUI();
 }
 
+void expireActivities() {
+    if (auto* tab = XGroupManager::sharedManager()->getShopActivityCtrl()) tab->expire();
+}
+
 void addGlow(Node* place, const std::string& animation, int action) {
     XLSpritePro* glow = XLSpritePro::createWithAnimName(animation);
     if (!glow) return;

@@ -6,6 +6,9 @@
 // Lets the activities tab, if it is still there, replace its panel by one with new data.
 void refreshActivities();
 
+// After a refusal, lets the next tap on an activity ask the server anew.
+void expireActivities();
+
 // An endless effect in the middle of a node.
 void addGlow(Node* place, const std::string& animation, int action = 0);
 // Shows a picture on a place of a layout, which stays. Nothing happens when either is null.

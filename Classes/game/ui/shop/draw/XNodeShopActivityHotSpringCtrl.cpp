@@ -15,23 +15,27 @@ XL_REGISTER(XNodeShopActivityHotSpringCtrl)
 bool XNodeShopActivityHotSpringCtrl::init() {
     if (!XLXUINode::init()) return false;
     _firstLineX = getLabel1()->getPositionX();
+    getButttonBuy()->setEnabled(false);  // until the price is known
+    getLabelMoney()->setVisible(false);
     refreshUI();
     return true;
 }
 
 void XNodeShopActivityHotSpringCtrl::refreshUI() {
     auto* action = XActionDefault::create<XCRShopActivityHotSpring>();
-    action->send(this, [this, action] { handle(action->getData()); });
+    action->send(
+        this, [this, action] { handle(action->getData()); }, expireActivities);
 }
 
 void XNodeShopActivityHotSpringCtrl::buttonBuyClicked(Ref*) {
     auto* action = XActionDefault::create<XCRShopActivityHotSpring>();
     if (_hasBathed) action->request()->setGetReward(true);
     else action->request()->setStart(true);
-    action->send(this, [this, action, collects = _hasBathed] {
+    const auto answered = [this, action, collects = _hasBathed] {
         handle(action->getData());
         if (collects) refreshActivities();
-    });
+    };
+    action->send(this, answered, expireActivities);
 }
 
 void XNodeShopActivityHotSpringCtrl::handle(const XCAsObject* answer) {

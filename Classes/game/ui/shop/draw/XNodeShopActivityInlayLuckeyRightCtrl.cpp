@@ -4,6 +4,7 @@
 #include "game/request/shop/ShopRequests.h"
 #include "game/ui/common/goods/Currency.h"
 #include "game/ui/common/registry/XGroupManager.h"
+#include "game/ui/shop/activity/XNodeShopActivityCtrl.h"
 #include "game/ui/shop/draw/DrawParts.h"
 #include "game/ui/shop/draw/DropDialogs.h"
 #include "game/world/XWindows.h"
@@ -25,20 +26,12 @@ void XNodeShopActivityInlayLuckeyRightCtrl::refreshUI(const XCAsObject* data) {
     getLabelMustDrop1()->setString(data->getPropertyStdStr("银币宝石抽奖必出显示内容"));
     getLabelMustDrop2()->setString(data->getPropertyStdStr("元宝宝石抽奖必出显示内容"));
 
-    _freeForCoin = XTickedCountdown(data->getPropertyInt("下次免费银币抽奖剩余时间"));
-    if (_freeForCoin.isOver()) {
-        getLabelTime1()->setString(XLLocal::localized_f("免费%d次", data->getPropertyInt("免费抽奖次数")));
-        getButtonFree()->setString(XLLocal::localized("免费"));
-    } else {
-        schedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD1, 1);
-    }
-    _freeForGold = XTickedCountdown(data->getPropertyInt("下次免费元宝抽奖剩余时间"));
-    if (_freeForGold.isOver()) {
-        getLabelTime2()->setString(XLLocal::localized("免费1次"));
-        getButton3()->setString(XLLocal::localized("免费"));
-    } else {
-        schedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD2, 1);
-    }
+    _forCoin = {getLabelTime1(), getButtonFree(), XNodeShopActivityCtrl::countdownIn(data, "下次免费银币抽奖剩余时间")};
+    if (!_forCoin.countdown.isOver()) schedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD1, 1);
+    else _forCoin.offerFree(XLLocal::localized_f("免费%d次", data->getPropertyInt("免费抽奖次数")));
+    _forGold = {getLabelTime2(), getButton3(), XNodeShopActivityCtrl::countdownIn(data, "下次免费元宝抽奖剩余时间")};
+    if (!_forGold.countdown.isOver()) schedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD2, 1);
+    else _forGold.offerFree(XLLocal::localized("免费1次"));
 
     const auto showPrice = [&](Draw kind, const char* key, XLLabelTTF* label, const char* currency) {
         _prices[kind] = data->getPropertyInt(key);
@@ -50,30 +43,37 @@ void XNodeShopActivityInlayLuckeyRightCtrl::refreshUI(const XCAsObject* data) {
     showPrice(GoldFivefold, "买多次需要元宝", getLabelGold2(), "元宝");
 }
 
-// True when the wait has ended.
-static bool tickFreeDraw(XTickedCountdown& countdown, XLLabelTTF* label, XLMenuItem* button) {
-    if (countdown.tick()) {
-        label->setString(countdown.getText("%02d:%02d:%02d 免费"));
-        return false;
-    }
-    label->setString(XLLocal::localized("免费"));
+void XNodeShopActivityInlayLuckeyRightCtrl::SingleDraw::offerFree(const std::string& text) {
+    isFree = true;
+    label->setString(text);
     button->setString(XLLocal::localized("免费"));
-    return true;
+}
+
+void XNodeShopActivityInlayLuckeyRightCtrl::SingleDraw::charge() {
+    if (!std::exchange(isFree, false)) return;
+    label->setString("");
+    button->setString(XLLocal::localized("买一次"));
+}
+
+bool XNodeShopActivityInlayLuckeyRightCtrl::SingleDraw::tick() {
+    const bool isRunning = countdown.tick();
+    if (isRunning) label->setString(countdown.getText("%02d:%02d:%02d 免费"));
+    else offerFree(XLLocal::localized("免费"));
+    return isRunning;
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::updateCD1(float) {
-    if (tickFreeDraw(_freeForCoin, getLabelTime1(), getButtonFree()))
-        unschedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD1);
+    if (!_forCoin.tick()) unschedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD1);
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::updateCD2(float) {
-    if (!tickFreeDraw(_freeForGold, getLabelTime2(), getButton3())) return;
+    if (_forGold.tick()) return;
     unschedule(&XNodeShopActivityInlayLuckeyRightCtrl::updateCD2);
     refreshActivities();
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonCoinOneClicked(Ref*) {
-    if (_freeForCoin.isOver()) return sendDraw(CoinOnce);
+    if (_forCoin.isFree) return sendDraw(CoinOnce);
     ask(CoinOnce, XLLocal::localized_f("是否花费%d万银币买一次宝石？", _prices[CoinOnce] / myriad));
 }
 
@@ -82,7 +82,7 @@ void XNodeShopActivityInlayLuckeyRightCtrl::buttonCoinMoreClicked(Ref*) {
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonGoldOneClicked(Ref*) {
-    if (_freeForGold.isOver()) return sendDraw(GoldOnce);
+    if (_forGold.isFree) return sendDraw(GoldOnce);
     ask(GoldOnce, XLLocal::localized_f("是否花费%d元宝买一次宝石？", _prices[GoldOnce]));
 }
 
@@ -102,7 +102,10 @@ void XNodeShopActivityInlayLuckeyRightCtrl::Confirm(bool yes) {
 void XNodeShopActivityInlayLuckeyRightCtrl::sendDraw(Draw kind) {
     auto* action = XActionDefault::create<XCRShopInlayLuckey>();
     action->request()->setType(kind);
-    action->send(this, [action] {
+    action->sendForOutcome(this, [this, action, kind] {
+        if (kind == CoinOnce) _forCoin.charge();
+        if (kind == GoldOnce) _forGold.charge();
+        if (!action->isSuccessed()) return expireActivities();
         refreshActivities();
         if (auto* dialog = XUIShopActivityInlayDropCtrl::create(action->getData())) dialog->showByDefaultAnim();
         XSoundEngine::playEffect("yx_jiangli.mp3");

@@ -36,13 +36,27 @@ class XNodeShopActivityInlayLuckeyRightCtrl : public XLXUINode {
 private:
     enum Draw { CoinOnce, CoinFivefold, GoldOnce, GoldFivefold, drawKinds };
 
+    // The single draw of one currency.
+    struct SingleDraw {
+        XLLabelTTF* label = nullptr;
+        XLMenuItem* button = nullptr;
+        XTickedCountdown countdown{};  // until it is free
+        bool isFree = false;
+
+        void offerFree(const std::string& text);
+        // It may cost from now on.
+        void charge();
+        // False when the wait has ended.
+        bool tick();
+    };
+
     void updateCD1(float);
     void updateCD2(float);
     void ask(Draw kind, const std::string& question);
     void Confirm(bool yes);
     void sendDraw(Draw kind);
 
-    XTickedCountdown _freeForCoin, _freeForGold;
+    SingleDraw _forCoin, _forGold;
     int _prices[drawKinds] = {};
     Draw _asked = CoinOnce;
 };

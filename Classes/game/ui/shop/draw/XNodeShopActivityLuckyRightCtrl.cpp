@@ -2,6 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
+#include "game/request/XActionDefault.h"
 #include "game/request/shop/ShopRequests.h"
 #include "game/ui/common/goods/GoodsPicture.h"
 #include "game/ui/common/picture/CellParts.h"
@@ -58,14 +59,18 @@ static std::string entryOf(const XCAsObject* prize) {
 static bool isKept(const std::string& entry) { return LuckyPrize(entry).getKind() != LuckyPrize::Again; }
 
 bool XNodeShopActivityLuckyRightCtrl::init(XCAsObject* data) {
-    if (!data || !XLXUINode::init()) return false;
+    if (!data || !XNodeProfilePage::init()) return false;
     XGroupManager::sharedManager()->setShopActivityLuckyRightCtrl(this);
-    getXuiNode()->tgetXLLabelTTF(singlePriceTag)->setString(XLLocal::localized_f("购买%d战功", singlePrice()));
-    getXuiNode()->tgetXLLabelTTF(fivefoldPriceTag)->setString(XLLocal::localized_f("购买%d战功", fivefoldPrice()));
+    profileChanged();
     getLabelTime()->setVisible(false);
     showFreeDraws(data);
     refreshUI(XNodeShopActivityCtrl::goodsOf(data, "luckeyDraw"));
     return true;
+}
+
+void XNodeShopActivityLuckyRightCtrl::profileChanged() {
+    getXuiNode()->tgetXLLabelTTF(singlePriceTag)->setString(XLLocal::localized_f("购买%d战功", singlePrice()));
+    getXuiNode()->tgetXLLabelTTF(fivefoldPriceTag)->setString(XLLocal::localized_f("购买%d战功", fivefoldPrice()));
 }
 
 void XNodeShopActivityLuckyRightCtrl::showFreeDraws(const XCAsObject* answer) {
@@ -73,7 +78,7 @@ void XNodeShopActivityLuckyRightCtrl::showFreeDraws(const XCAsObject* answer) {
     getLabelTimes()->setString(XLLocal::localized_f("%d次", left));
     getLabelTimes()->setColor(left < 1 ? red : green);
     getButtonFree()->setEnabled(left >= 1);
-    _countdown = XTickedCountdown(answer->getPropertyInt("下次免费抽奖剩余时间"));
+    _countdown = XNodeShopActivityCtrl::countdownIn(answer, "下次免费抽奖剩余时间");
 }
 
 void XNodeShopActivityLuckyRightCtrl::refreshUI(const Array* prizes) {
@@ -132,15 +137,13 @@ void XNodeShopActivityLuckyRightCtrl::sendDraw(Draw kind) {
     action->sendForOutcome(this, [this, action, kind] {
         _awaitsAnswer = false;
         if (action->isSuccessed()) handle(action->getData(), kind);
+        else expireActivities();
     });
 }
 
 void XNodeShopActivityLuckyRightCtrl::handle(const XCAsObject* answer, Draw kind) {
     if (!answer) return;
-    for (int tag = singlePriceTag; tag <= lastOfferTag; ++tag) {
-        if (Node* node = getXuiNode()->getChildByTag(tag)) node->setVisible(false);
-    }
-    setAllVisible({getButtonFree(), getButtonOne(), getButtonMore()}, false);
+    showOffers(false);
     unschedule(&XNodeShopActivityLuckyRightCtrl::updateCD);
     showFreeDraws(answer);
 
@@ -156,6 +159,16 @@ void XNodeShopActivityLuckyRightCtrl::handle(const XCAsObject* answer, Draw kind
     _step = _nextPrize = 0;
     _nextSlot = 0;
     schedule(&XNodeShopActivityLuckyRightCtrl::runAct, stepSeconds);
+}
+
+// They share their place with the prizes of the spin.
+void XNodeShopActivityLuckyRightCtrl::showOffers(bool areShown) {
+    for (int tag = singlePriceTag; tag <= lastOfferTag; ++tag) setAllVisible({getXuiNode()->getChildByTag(tag)}, areShown);
+    setAllVisible({getButtonFree(), getButtonOne(), getButtonMore()}, areShown);
+    for (int slot = 0; areShown && slot < XUIDropCtrl::slots; ++slot) {
+        getXuiNode()->getChildByTag(firstResultTag + slot)->removeAllChildren();
+        getXuiNode()->getChildByTag(firstResultTextTag + slot)->setVisible(false);
+    }
 }
 
 // ---------------------------------------------------------------- the spin
@@ -205,11 +218,24 @@ void XNodeShopActivityLuckyRightCtrl::showNextPrize() {
 }
 
 void XNodeShopActivityLuckyRightCtrl::showResult() {
+    unschedule(&XNodeShopActivityLuckyRightCtrl::runAct);
+    unschedule(&XNodeShopActivityLuckyRightCtrl::runAct2);
     std::vector<std::string> keys, texts;
-    for (const std::string& entry : _prizes) {
+    for (const std::string& entry : std::exchange(_prizes, {})) {
         if (!isKept(entry)) continue;
         keys.push_back(LuckyPrize(entry).getKey());
         texts.push_back(LuckyPrize(entry).getText());
     }
     if (auto* dialog = XUIShopActivityLuckeyDropCtrl::create(keys, texts, _glowText)) dialog->showByDefaultAnim();
+    showOffers(true);  // the new panel may be refused
+    if (!_countdown.isOver() && isOnStage()) schedule(&XNodeShopActivityLuckyRightCtrl::updateCD, 1);
+}
+
+// Who leaves while the light runs is told at once what he has won.
+void XNodeShopActivityLuckyRightCtrl::onExit() {
+    XNodeProfilePage::onExit();
+    if (_prizes.empty()) return;
+    runOnMainThread([self = RefPtr(this)] {
+        if (XUserProfileManager::sharedManager()->getUserProfile() == self->getProfile()) self->showResult();
+    });
 }

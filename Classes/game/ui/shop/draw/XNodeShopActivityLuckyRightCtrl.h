@@ -1,19 +1,20 @@
 #pragma once
 
 #include "game/ui/common/time/XTickedCountdown.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "service/object/XCAsObject.h"
-#include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLMenuItem.h"
 
-// The lucky draw: a ring of prizes, round which a light runs to each one that was drawn. A panel plays one draw; closing its
-// result replaces the panel.
-class XNodeShopActivityLuckyRightCtrl : public XLXUINode {
-    XL_LAYOUT(XNodeShopActivityLuckyRightCtrl, XLXUINode, "shop_mall_shop_activity_lucky_right")
-    using XLXUINode::init;
+// The lucky draw: a ring of prizes, round which a light runs to each one that was drawn. Closing the result brings a
+// new panel.
+class XNodeShopActivityLuckyRightCtrl : public XNodeProfilePage {
+    XL_LAYOUT(XNodeShopActivityLuckyRightCtrl, XNodeProfilePage, "shop_mall_shop_activity_lucky_right")
+    using XNodeProfilePage::init;
     virtual bool init(XCAsObject* data);
     virtual void refreshUI(const Array* prizes);
     // The sectors that the light visits: two full turns, then on to each stop, which stands there twice.
     static std::vector<int> spinPath(int sectors, const std::vector<int>& stops);
+    void onExit() override;
 
     XL_NODE(XLLabelTTF, LabelTimes)
     XL_NODE(XLLabelTTF, LabelTime)
@@ -27,6 +28,7 @@ class XNodeShopActivityLuckyRightCtrl : public XLXUINode {
 private:
     enum Draw { Free, Single, Fivefold };
 
+    void profileChanged() override;
     void showSector(int sector, const XCAsObject* prize);
     void showFreeDraws(const XCAsObject* answer);
     void updateCD(float);
@@ -39,6 +41,7 @@ private:
     void runAct(float);
     void runAct2(float);
     void showNextPrize();
+    void showOffers(bool areShown);
     void showResult();
 
     XTickedCountdown _countdown;
@@ -46,7 +49,7 @@ private:
 
     Draw _kind = Free;
     std::vector<int> _path;
-    std::vector<std::string> _prizes;  // one for each stop
+    std::vector<std::string> _prizes;  // one for each stop, until the result has told them
     std::string _glowText;
     size_t _step = 0, _nextPrize = 0;
     int _nextSlot = 0;

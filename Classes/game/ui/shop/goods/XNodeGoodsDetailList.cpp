@@ -3,6 +3,7 @@
 #include "game/ui/common/goods/GoodsPicture.h"
 #include "game/ui/common/goods/PricedPanels.h"
 #include "game/ui/common/list/DetailCard.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/shop/goods/BundlePanels.h"
 #include "game/ui/shop/goods/XNodeShopItemCell.h"
 #include "game/world/popup/XWq3TipNode.h"
@@ -15,8 +16,17 @@ XL_REGISTER(XNodeGoodsDetailList)
 bool XNodeGoodsDetailList::init(Array* goods) {
     if (!XLXUINode::init()) return false;
     getTradeButton()->setEnabled(false);
-    XLTableView::createIn(getItemsContainer(), this, "暂无商城信息")->setItems(goods, true);
+    _table = XLTableView::createIn(getItemsContainer(), this, "暂无商城信息");
+    _table->setItems(goods, true);
     return true;
+}
+
+void XNodeGoodsDetailList::refill(const Array* goods) {
+    Touches::get().interruptAll();  // a finger on the button has not seen the new terms
+    if (refillKeepingOnlyRecord(_table.get(), goods)) return tableViewCellClicked(_table.get(), _table->getSelectedCell());
+    _selected.reset();
+    getClipZone()->removeAllChildren();
+    getTradeButton()->setEnabled(false);
 }
 
 void XNodeGoodsDetailList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

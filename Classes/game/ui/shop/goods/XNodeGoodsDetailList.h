@@ -13,6 +13,8 @@ class XNodeGoodsDetailList : public XLXUINode, public XLTableViewDelegate {
     using XLXUINode::init;
     // The first of the rows is selected at once.
     virtual bool init(Array* goods);
+    // The same goods stay selected. When they are gone, nothing is, since the button buys without a question.
+    void refill(const Array* goods);
 
     XL_NODE(XLNode, ItemsContainer)
     XL_NODE(XLNode, ClipZone)
@@ -35,6 +37,7 @@ protected:
     void setTradeCaption(const char* caption, bool isEnabled);
 
 private:
+    WeakPtr<XLTableView> _table;
     WeakPtr<Node> _frame;
     std::optional<GoodsRow> _selected;
 };

@@ -103,9 +103,10 @@ void XUIShopShowTwoCtrl::select(const GoodsRow& row, XLTableViewCell* cell) {
 void XUIShopShowTwoCtrl::request() {
     auto* action = createPurchase(_goods, _price);
     action->request()->setIsPackage(_goods.isPackage);
-    const bool isSoldOnce = _goods.kind() == "Hero" || _goods.kind() == "Package";
-    action->send(this, [this, action, isSoldOnce] {
+    action->send(this, [this, action, bought = _goods] {
+        const bool isHero = bought.kind() == "Hero", isSoldOnce = isHero || bought.kind() == "Package";
         if (!tellPurchaseOutcome(action->getData(), PearlWording::Gained) || !isSoldOnce || !isOnStage()) return;
+        if (bought.goods == _goods.goods) setTradeCaption(isHero ? "已拥有" : "已购买", false);
         if (XUIShopTitleCtrl* bar = categoryBar()) bar->refreshUI(bar->getMainType(), bar->getSecondType());
     });
 }

@@ -44,6 +44,10 @@ void XUIShopMallController::setTabRedMark(int index, bool isMarked) {
     _tabBar->refreshUI();
 }
 
+void XUIShopMallController::releaseTab() {
+    if (_tabBar) _tabBar->clearSelection();
+}
+
 void XUIShopMallController::tableViewSetupCell(XLTableHorizontalView*, XLTableHorizontalViewCell* cell) {
     const int index = static_cast<int>(cell->getIndex().index);
     auto* tab = XNodeShopMallCell::create();

@@ -15,6 +15,8 @@ class XUIShopMallController : public XLUIViewController, public XLTableHorizonta
     // As a tap on it does. Here and below, an index without a tab is ignored.
     void selectTab(int index);
     void setTabRedMark(int index, bool isMarked);
+    // For a page that the server has refused: the next tap on the current tab makes it anew.
+    void releaseTab();
     XLTableHorizontalView* getTabBar() const { return _tabBar; }
 
     int curTab = offersTab;

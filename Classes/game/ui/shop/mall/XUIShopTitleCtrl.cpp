@@ -55,7 +55,7 @@ bool XUIShopTitleCtrl::showsWeeklyOffers() {
 }
 
 bool XUIShopTitleCtrl::init(int mainType) {
-    if (!XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     XGroupManager::sharedManager()->setShopTitleCtrl(this);
     _subTypeBar = XLTableHorizontalView::createIn(getTopContainer(), this, "");
     _subTypeBar->setDefaultSelected(false);
@@ -70,13 +70,15 @@ void XUIShopTitleCtrl::refreshUI(int mainType, int secondType) {
     action->request()->setSecondType(secondType);
     action->sendForOutcome(this, [this, action, asked = _shelf] {
         if (action->isSuccessed() && action->getData()) handle(action->getData(), asked);
-        else if (asked == _shelf) returnToListedShelf();
+        else handleRefusal(asked);
     });
 }
 
-// Its goods are still there, and a purchase names the shelf.
-void XUIShopTitleCtrl::returnToListedShelf() {
-    _shelf.secondType = _listedSecondType;
+void XUIShopTitleCtrl::handleRefusal(Shelf asked) {
+    if (!isOnStage() || asked != _shelf) return;
+    if (Mall* mall = XGroupManager::sharedManager()->getShopMallController()) mall->releaseTab();
+    // The goods of the former shelf are still there, and a purchase names it.
+    _shelf = _listedShelf.value_or(_shelf);
     _subTypeBar->refreshUI();
 }
 
@@ -85,9 +87,9 @@ void XUIShopTitleCtrl::handle(const XCAsObject* answer, Shelf asked) {
     markTabs(answer);
     // A list that nobody sees would take the dot from its first goods.
     if (!isOnStage() || asked != _shelf) return;
-    _listedSecondType = asked.secondType;
+    const bool isSameShelf = std::exchange(_listedShelf, asked) == asked;
     showSubTypes();
-    showGoods(answer);
+    showGoods(answer, isSameShelf);
 }
 
 void XUIShopTitleCtrl::showSubTypes() {
@@ -98,10 +100,9 @@ void XUIShopTitleCtrl::showSubTypes() {
     _subTypeBar->setItems(names, true);
 }
 
-void XUIShopTitleCtrl::showGoods(const XCAsObject* answer) {
-    getShowContainer()->removeAllChildren();
+void XUIShopTitleCtrl::showGoods(const XCAsObject* answer, bool isSameShelf) {
     const XCAsObject* info = answer->getPropertyAsObj("商城信息");
-    if (!info) return;
+    if (!info) return getShowContainer()->removeAllChildren();
     _discountGoods.clear();
     if (const Array* discounts = info->getPropertyArray("今明两天的打折物品")) {
         for (Ref* entry : *discounts) _discountGoods.emplace_back(as<XCAsObject>(entry));
@@ -109,6 +110,9 @@ void XUIShopTitleCtrl::showGoods(const XCAsObject* answer) {
 
     const std::string key = goodsKeyOf(_shelf, answer);
     Array* goods = key.empty() ? nullptr : info->getPropertyArray(key);
+    auto* details = XGroupManager::sharedManager()->getShopShowTwoCtrl();
+    if (isSameShelf && details && details->getParent() == getShowContainer()) return details->refill(goods);
+    getShowContainer()->removeAllChildren();
     const bool hasDetails = getMainType() == Mall::offersTab || (getMainType() >= heroesTab && getMainType() <= talentsTab);
     if (hasDetails) getShowContainer()->addChild(XUIShopShowTwoCtrl::create(goods));
     else getShowContainer()->addChild(XUIShopShowOneCtrl::create(goods));

@@ -1,17 +1,18 @@
 #pragma once
 
 #include "game/ui/common/goods/GoodsRow.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "game/ui/shop/goods/RedDots.h"
-#include "xlib/layout/XLXUINode.h"
 #include "xlib/list/XLTableHorizontalView.h"
 
 // One category of the mall: the bar of its sub-categories, and the goods of the chosen one as the server lists them.
-class XUIShopTitleCtrl : public XLXUINode, public XLTableHorizontalViewDelegate {
-    XL_LAYOUT(XUIShopTitleCtrl, XLXUINode, "shop_mall_comom")
-    using XLXUINode::init;
+class XUIShopTitleCtrl : public XNodeProfilePage, public XLTableHorizontalViewDelegate {
+    XL_LAYOUT(XUIShopTitleCtrl, XNodeProfilePage, "shop_mall_comom")
+    using XNodeProfilePage::init;
     virtual bool init(int mainType);
     // Asks for these goods.
     virtual void refreshUI(int mainType, int secondType);
+    void reload() override { refreshUI(getMainType(), getSecondType()); }
 
     int getMainType() const { return _shelf.mainType; }
     int getSecondType() const { return _shelf.secondType; }
@@ -30,12 +31,12 @@ class XUIShopTitleCtrl : public XLXUINode, public XLTableHorizontalViewDelegate 
 
 private:
     void handle(const XCAsObject* answer, Shelf asked);
-    void returnToListedShelf();
+    void handleRefusal(Shelf asked);
     void showSubTypes();
-    void showGoods(const XCAsObject* answer);
+    void showGoods(const XCAsObject* answer, bool isSameShelf);
 
     Shelf _shelf;
-    int _listedSecondType = 0;
+    std::optional<Shelf> _listedShelf;
     std::vector<GoodsRow> _discountGoods;
     WeakPtr<XLTableHorizontalView> _subTypeBar;
 };
