@@ -1,57 +1,29 @@
 #pragma once
 
-#include "engine/render/Texture.h"
-
-#include <unordered_map>
+#include "engine/text/LetterSheet.h"
 
 namespace eng {
 
-class FontFile;
-
-// A font at one size, with the letters that texts have needed so far. They lie in pictures (pages) that all texts of
-// the font share, so that these are drawn together.
+// A font at the size of the design. It measures texts, which take the same room at whatever scale they are seen.
 class Font {
 public:
-    struct Glyph {
-        int page = -1;                            // none for what shows nothing
-        int x = 0, y = 0, width = 0, height = 0;  // in the page, y down, with a transparent border
-        int left = 0, bottom = 0;                 // of that box, seen from the pen on the base line, y up
-        int advance = 0;
-    };
-
-    // By the name of a font file or of the system font. The latter stands in for a file that is missing or broken,
-    // which is told once. Fonts stay until the process ends.
+    // By the name of a font file or of the system font. Fonts stay until the process ends.
     static Font& find(const std::string& name, float size);
     Font(FontFile& file, float size);
 
-    // Valid for as long as the font. What the file lacks comes from the system font.
-    const Glyph& glyph(char32_t code);
-    int getAscent() const { return _ascent; }
-    int getLineHeight() const { return _lineHeight; }
+    // How far the next letter stands away; 0 for what no installed font has.
+    int getAdvance(char32_t letter);
+    int getAscent() const { return _heights.ascent; }
+    int getLineHeight() const { return _heights.line; }
 
-    int getPageCount() const { return static_cast<int>(_pages.size()); }
-    int getPageSide() const { return _pageSide; }
-    // Brings letters that are new in the page to the graphics card.
-    Texture* getTexture(int page);
-    // Draws a letter in white; x and y are those of its box in the image.
-    void paint(const Glyph& glyph, Image& image, int x, int y) const;
+    // The letters as they are drawn when a point takes so many pixels.
+    LetterSheet& getSheet(float pixelsPerPoint) const { return LetterSheet::find(_file, _size * pixelsPerPoint); }
 
 private:
-    struct Page {
-        std::vector<uint8_t> coverage;
-        RefPtr<Texture> texture;
-        int nextX = 0, nextY = 0, rowHeight = 0;
-        int newLeft = 0, newTop = 0, newRight = 0, newBottom = 0;  // around the letters that the texture lacks
-    };
-
-    void addToPage(Glyph& glyph, const uint8_t* coverage, int pitch);
-    Image cutNew(const Page& page) const;
-
     FontFile& _file;
     float _size;
-    int _ascent = 0, _lineHeight = 0, _pageSide;
-    std::unordered_map<char32_t, Glyph> _glyphs;
-    std::vector<Page> _pages;
+    FontFile::Heights _heights;
+    std::unordered_map<char32_t, int> _advances;
 };
 
 }  // namespace eng

@@ -29,10 +29,12 @@ static Quad pictureQuad(float x, float y, const Rect& box, Size texture) {
             {{farX, farY}, {right, top}, {}}};
 }
 
+// Where one scale is taken for another.
+constexpr float tiny = 1e-4f;
+
 static void drawQuads(Renderer& renderer, std::span<const Quad> quads, Transform toWorld, const Texture* texture,
                       Program* program, float textureStretch = 1) {
     // Between two pixels letters would be smeared.
-    constexpr float tiny = 1e-4f;
     if (std::abs(toWorld.a - 1) < tiny && std::abs(toWorld.d - 1) < tiny && std::abs(toWorld.b) < tiny &&
         std::abs(toWorld.c) < tiny) {
         toWorld = {1, 0, 0, 1, std::round(toWorld.tx), std::round(toWorld.ty)};
@@ -54,18 +56,63 @@ struct Label::Layout {
     explicit Layout(Font& font) : font(font) {}
 
     struct Letter {
-        const Font::Glyph* glyph;
-        int x, y;      // the bottom left corner of its box in the label
-        size_t index;  // in the text
+        char32_t code;
+        int pen, baseLine;  // in the label
+        size_t index;       // in the text
+    };
+    // The letters of one page of the sheet.
+    struct Run {
+        int page;
+        size_t end;  // of its quads
     };
 
     Font& font;
     int lineCount = 0;
-    std::vector<Letter> letters;      // those that show something, in the order of reading
-    std::vector<Quad> quads;          // the same, page after page
+    std::vector<Letter> letters;
+
+    // How the letters are drawn: in pixels, for the scale at which the label is seen. Without a sheet it has to be made.
+    LetterSheet* sheet = nullptr;
+    unsigned version = 0;  // of the sheet
+    float scale = 0, lastSeenScale = 0;
+    std::vector<Quad> quads;
     std::vector<size_t> quadLetters;  // for each quad, the index of its letter in the text
-    std::vector<size_t> pageEnds;     // where the quads of each page end
+    std::vector<Run> runs;
+
+    float chooseScale(float seen, float fontSize);
+    void makeQuads();
 };
+
+// One that changes from frame to frame, as in an animation, gets no letters of its own: it has to last.
+float Label::Layout::chooseScale(float seen, float fontSize) {
+    // What is hardly seen will grow, and a letter has to fit into a page.
+    seen = std::clamp(seen, 0.5f, std::max(1.0f, 400 / fontSize));
+    auto isSeen = [seen](float other) { return std::abs(other / seen - 1) < tiny; };
+    const bool isLasting = isSeen(std::exchange(lastSeenScale, seen));
+    return scale == 0 || (isLasting && !isSeen(scale)) ? seen : scale;
+}
+
+void Label::Layout::makeQuads() {
+    const float side = static_cast<float>(sheet->getPageSide());
+    quads.clear();
+    quadLetters.clear();
+    runs.clear();
+    // New letters may take the place of others, which are then drawn again for the next frame.
+    version = sheet->getVersion();
+    static std::vector<LetterSheet::Glyph> glyphs;
+    glyphs.clear();
+    for (const Letter& letter : letters) glyphs.push_back(sheet->getGlyph(letter.code));
+    for (int page = 0; page < sheet->getPageCount(); ++page) {
+        for (size_t i = 0; i < letters.size(); ++i) {
+            const LetterSheet::Glyph& glyph = glyphs[i];
+            if (glyph.page != page) continue;
+            const float x = std::round(static_cast<float>(letters[i].pen) * scale) + static_cast<float>(glyph.left);
+            const float y = std::round(static_cast<float>(letters[i].baseLine) * scale) + static_cast<float>(glyph.bottom);
+            quads.push_back(pictureQuad(x, y, Rect(glyph.x, glyph.y, glyph.width, glyph.height), {side, side}));
+            quadLetters.push_back(letters[i].index);
+        }
+        if (quads.size() > (runs.empty() ? 0 : runs.back().end)) runs.push_back({page, quads.size()});
+    }
+}
 
 Label::Label() { setAnchorPoint({0.5f, 0.5f}); }
 Label::~Label() = default;
@@ -159,28 +206,12 @@ void Label::layOut() {
     for (const TextLine& line : lines) {
         int pen = roomBefore(_alignX, size.width, line.width);
         for (size_t i = line.begin; i < line.end; ++i) {
-            const Font::Glyph& glyph = font.glyph(codes[i]);
-            if (glyph.page >= 0) _layout->letters.push_back({&glyph, pen + glyph.left, baseLine + glyph.bottom, i});
-            pen += glyph.advance;
+            _layout->letters.push_back({codes[i], pen, baseLine, i});
+            pen += font.getAdvance(codes[i]);
         }
         baseLine -= font.getLineHeight();
     }
-
-    const float side = static_cast<float>(font.getPageSide());
-    _layout->quads.clear();
-    _layout->quadLetters.clear();
-    _layout->pageEnds.clear();
-    for (int page = 0; _layout->quads.size() < _layout->letters.size(); ++page) {
-        for (const Layout::Letter& letter : _layout->letters) {
-            const Font::Glyph& glyph = *letter.glyph;
-            if (glyph.page != page) continue;
-            Rect box(glyph.x, glyph.y, glyph.width, glyph.height);
-            _layout->quads.push_back(pictureQuad(letter.x, letter.y, box, {side, side}));
-            _layout->quadLetters.push_back(letter.index);
-        }
-        _layout->pageEnds.push_back(_layout->quads.size());
-    }
-    Label::updateColor();
+    _layout->sheet = nullptr;
     setContentSize(size);
 }
 
@@ -215,17 +246,27 @@ void Label::updateColor() {
 }
 
 void Label::draw(Renderer& renderer, const Transform& toWorld) {
-    if (!_layout || getShownOpacity() == 0) return;
+    if (!_layout || _layout->letters.empty() || getShownOpacity() == 0) return;
+    Layout& layout = *_layout;
+    const float seen = std::max(std::hypot(toWorld.a, toWorld.b), std::hypot(toWorld.c, toWorld.d));
+    const float scale = layout.chooseScale(seen, _size);
+    if (!layout.sheet || scale != layout.scale || layout.version != layout.sheet->getVersion()) {
+        layout.scale = scale;
+        layout.sheet = &layout.font.getSheet(scale);
+        layout.makeQuads();
+        Label::updateColor();
+    }
+
+    const Transform pixelsToWorld = toWorld * Transform{1 / scale, 0, 0, 1 / scale, 0, 0};
     size_t begin = 0;
-    for (size_t page = 0; page < _layout->pageEnds.size(); ++page) {
-        size_t end = _layout->pageEnds[page];
-        if (begin < end) {
-            const Texture* texture = _layout->font.getTexture(static_cast<int>(page));
-            // The quads were made for a page that has grown to a square.
-            const float stretch = texture->getContentSize().width / texture->getContentSize().height;
-            drawQuads(renderer, std::span(_layout->quads).subspan(begin, end - begin), toWorld, texture, getProgram(), stretch);
-        }
-        begin = end;
+    for (const Layout::Run& run : layout.runs) {
+        const Texture* texture = layout.sheet->getTexture(run.page);
+        if (!texture) break;
+        // The quads were made for a page that has grown to a square.
+        const float stretch = texture->getContentSize().width / texture->getContentSize().height;
+        drawQuads(renderer, std::span(layout.quads).subspan(begin, run.end - begin), pixelsToWorld, texture, getProgram(),
+                  stretch);
+        begin = run.end;
     }
 }
 
@@ -235,8 +276,10 @@ Sprite* Label::createTextSprite() const {
     Image image{static_cast<int>(std::lround(size.width)), static_cast<int>(std::lround(size.height)), {}};
     if (image.empty()) return nullptr;
     image.pixels.resize(static_cast<size_t>(image.width) * image.height * 4);
+    LetterSheet& sheet = _layout->font.getSheet(1);
     for (const Layout::Letter& letter : _layout->letters) {
-        _layout->font.paint(*letter.glyph, image, letter.x, image.height - letter.y - letter.glyph->height);
+        const LetterSheet::Glyph& glyph = sheet.getGlyph(letter.code);
+        sheet.paint(glyph, image, letter.pen + glyph.left, image.height - letter.baseLine - glyph.bottom - glyph.height);
     }
     Sprite* sprite = Sprite::create(Texture::create(image));
     sprite->setColor(getColor());
@@ -245,13 +288,17 @@ Sprite* Label::createTextSprite() const {
 }
 
 Sprite* Label::createLetterSprite() const {
-    if (!_layout || _layout->letters.empty()) return nullptr;
-    const Font::Glyph& glyph = *_layout->letters.front().glyph;
-    Rect box(glyph.x, glyph.y, glyph.width, glyph.height);
-    Sprite* sprite = Sprite::create(_layout->font.getTexture(glyph.page), box);
-    sprite->setColor(getColor());
-    sprite->setOpacity(getOpacity());
-    return sprite;
+    if (!_layout) return nullptr;
+    LetterSheet& sheet = _layout->font.getSheet(1);
+    for (const Layout::Letter& letter : _layout->letters) {
+        const LetterSheet::Glyph& glyph = sheet.getGlyph(letter.code);
+        if (glyph.page < 0) continue;
+        Sprite* sprite = Sprite::create(sheet.getTexture(glyph.page), Rect(glyph.x, glyph.y, glyph.width, glyph.height));
+        sprite->setColor(getColor());
+        sprite->setOpacity(getOpacity());
+        return sprite;
+    }
+    return nullptr;
 }
 
 // --- CharMapLabel

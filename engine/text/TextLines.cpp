@@ -48,7 +48,7 @@ static TextLine fitLine(const std::vector<char32_t>& letters, size_t begin, Font
     size_t i = begin;
     for (; i < letters.size() && letters[i] != '\n'; ++i) {
         if (i > begin && mayBreak(letters[i - 1], letters[i])) lastBreak = {begin, i, widthWithoutBlanks};
-        width += font.glyph(letters[i]).advance;
+        width += font.getAdvance(letters[i]);
         if (isBlank(letters[i])) continue;
         if (width > maxWidth && i > begin) {
             return lastBreak.end > begin ? lastBreak : TextLine{begin, i, widthWithoutBlanks};

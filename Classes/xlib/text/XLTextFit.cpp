@@ -29,8 +29,8 @@ static std::string textOf(const Letters& letters, size_t begin, size_t end) {
 static std::string cutOff(const Letters& letters, size_t lastLine, Font& font, float width) {
     constexpr char32_t dots = U'…';
     size_t end = lastLine;
-    for (int used = font.glyph(dots).advance; end < letters.size() && letters[end] != '\n'; ++end) {
-        used += font.glyph(letters[end]).advance;
+    for (int used = font.getAdvance(dots); end < letters.size() && letters[end] != '\n'; ++end) {
+        used += font.getAdvance(letters[end]);
         if (static_cast<float>(used) > width) break;
     }
     std::string text = textOf(letters, 0, end);
@@ -48,7 +48,7 @@ static std::optional<float> largestFitting(const Letters& letters, const std::st
     if (fits(largestSize)) return largestSize;
     float size = std::min(XLTextFit::smallestSize, largestSize);
     if (!fits(size)) return {};
-    // Every size that is tried has its letters rendered, so the range is halved.
+    // Every size that is tried measures its letters, so the range is halved.
     for (float tooLarge = std::ceil(largestSize); tooLarge - size > 1;) {
         const float middle = std::floor((size + tooLarge) / 2);
         (fits(middle) ? size : tooLarge) = middle;
@@ -107,6 +107,13 @@ float XLTextFit::balance(const std::string& text, const std::string& fontName, f
     return best;
 }
 
+float XLTextFit::lastLineWidth(const std::string& text, const std::string& fontName, float size, float width) {
+    Letters letters;
+    decodeText(text, letters);
+    const std::vector<TextLine> lines = linesOf(letters, Font::find(fontName, size), {width, 0});
+    return lines.empty() ? 0 : static_cast<float>(lines.back().width);
+}
+
 std::string XLTextFit::lastPart(const std::string& text, const std::string& fontName, float size, const Size& box) {
     Letters letters;
     decodeText(text, letters);
@@ -118,7 +125,7 @@ std::string XLTextFit::lastPart(const std::string& text, const std::string& font
     // On a single line every letter moves the others along.
     size_t begin = letters.size();
     for (int used = 0; begin > 0; --begin) {
-        used += font.glyph(letters[begin - 1]).advance;
+        used += font.getAdvance(letters[begin - 1]);
         if (static_cast<float>(used) > box.width) break;
     }
     return textOf(letters, begin, letters.size());

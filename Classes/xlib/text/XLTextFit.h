@@ -12,6 +12,7 @@ struct XLTextFit {
     // A width that needs no more lines than this one does: where most of them end with a phrase, or else where they are about
     // equally long.
     static float balance(const std::string& text, const std::string& font, float size, float width);
+    static float lastLineWidth(const std::string& text, const std::string& font, float size, float width);
     // As much of the text's end as the box holds in letters of this size.
     static std::string lastPart(const std::string& text, const std::string& font, float size, const Size& box);
 

@@ -1,10 +1,17 @@
 #include "xlib/widget/XLLabelGradient.h"
 
+#include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/richtext/XLCoreNodesSupport.h"
 #include "xlib/util/XLColor.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 #include <numbers>
+
+static float pixelsPerPoint() { return XLMultiResolutionManager::sharedManager()->scaleXLToolbar(); }
+
+static RenderTarget* createTarget(Size pixels) {
+    return RenderTarget::create(static_cast<int>(std::ceil(pixels.width)), static_cast<int>(std::ceil(pixels.height)));
+}
 
 void XLLabelGradient::setColorGradient(int borderColor, int borderSize, int top, int bottom) {
     setBorderColor(borderColor);
@@ -31,39 +38,45 @@ void XLLabelGradient::setCoreTexts(const std::string& text, float fontSize, cons
     }
     label->setGradientColor(colorFromARGB(getGradientColorTop()), colorFromARGB(getGradientColorBottom()));
 
-    const Size size = label->getContentSize();
-    label->setPosition(Vec2(size) / 2);
-    RenderTarget* target = RenderTarget::create(static_cast<int>(size.width), static_cast<int>(size.height));
+    const Size size = label->getContentSize(), pixels = size * pixelsPerPoint();
+    label->setScale(pixelsPerPoint());
+    label->setPosition(Vec2(pixels) / 2);
+    RenderTarget* target = createTarget(pixels);
     target->draw(label);
     setTexture(target->getTexture());
-    setTextureRect(Rect({}, target->getSize()));
+    setTextureRect(Rect({}, pixels));
     setFlippedY(true);
+    setContentSize(size);
 }
 
 void XLLabelGradient::drawBorder() {
     const Color4B color = colorFromARGB(getBorderColor());
     const RenderTarget* stroke =
         createStroke(this, static_cast<float>(getBorderSize()), {color.r, color.g, color.b}, color.a, false);
-    Sprite* border = Sprite::create(stroke->getTexture(), Rect({}, stroke->getSize()));
+    const float rim = 2 * static_cast<float>(getBorderSize());
+    const Size size{getContentSize().width + rim, getContentSize().height + rim};
+    Sprite* border = Sprite::create(stroke->getTexture(), Rect({}, size * pixelsPerPoint()));
     border->setFlippedY(true);
+    border->setContentSize(size);
     border->setPosition(Vec2(getContentSize()) / 2);
     addChild(border, -1);
     setOpacityPassedOn(true);
 }
 
 RenderTarget* XLLabelGradient::createStroke(Sprite* sprite, float strokeSize, Color3B color, uint8_t opacity, bool additive) {
-    const Size picture = sprite->getTexture() ? sprite->getTexture()->getContentSize() : Size();
-    RenderTarget* target =
-        RenderTarget::create(static_cast<int>(picture.width + 2 * strokeSize), static_cast<int>(picture.height + 2 * strokeSize));
+    const Size picture = sprite->getTexture() ? sprite->getContentSize() : Size();
+    const float scale = pixelsPerPoint();
+    RenderTarget* target = createTarget(Size{picture.width + 2 * strokeSize, picture.height + 2 * strokeSize} * scale);
     const Color3B oldColor = sprite->getColor();
     const uint8_t oldOpacity = sprite->getOpacity();
     const bool wasVisible = sprite->isVisible();
     const Blend oldBlend = sprite->getBlend();
-    const Vec2 oldPosition = sprite->getPosition();
+    const Vec2 oldPosition = sprite->getPosition(), oldScale{sprite->getScaleX(), sprite->getScaleY()};
 
     sprite->setColor(color);
     sprite->setOpacity(opacity);
     sprite->setVisible(true);
+    sprite->setScale(scale);
     if (additive) sprite->setBlend(Blend::additive());
     const Vec2 anchor = sprite->getAnchorPoint();
     const Vec2 centre{picture.width * anchor.x + strokeSize, picture.height * anchor.y + strokeSize};
@@ -71,7 +84,7 @@ RenderTarget* XLLabelGradient::createStroke(Sprite* sprite, float strokeSize, Co
     target->begin();
     for (int i = 0; i < copies; ++i) {
         const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(i) / copies;
-        sprite->setPosition(centre + Vec2{std::sin(angle), std::cos(angle)} * strokeSize);
+        sprite->setPosition((centre + Vec2{std::sin(angle), std::cos(angle)} * strokeSize) * scale);
         target->draw(sprite);
     }
     target->end();
@@ -81,5 +94,6 @@ RenderTarget* XLLabelGradient::createStroke(Sprite* sprite, float strokeSize, Co
     sprite->setVisible(wasVisible);
     sprite->setBlend(oldBlend);
     sprite->setPosition(oldPosition);
+    sprite->setScale(oldScale.x, oldScale.y);
     return target;
 }

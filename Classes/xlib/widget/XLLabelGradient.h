@@ -2,7 +2,7 @@
 
 #include "xlib/widget/XLGraph.h"
 
-// A title in two colours, as one picture. The colours are set before the text.
+// A title in two colours, as one picture in the pixels of the screen. The colours are set before the text.
 class XLLabelGradient : public XLGraph {
 public:
     static XLLabelGradient* create() { return make<XLLabelGradient>(); }
@@ -25,7 +25,7 @@ public:
     // Around the present text, which would be lost on a lively ground.
     void drawBorder();
 
-    // The outline of a sprite as a picture of its own. The sprite itself stays as it is.
+    // The outline of a sprite as a picture of its own, as large as on a toolbar. The sprite itself stays as it is.
     static RenderTarget* createStroke(Sprite* sprite, float strokeSize, Color3B color, uint8_t opacity, bool additive);
 
 private:

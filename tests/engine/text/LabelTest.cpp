@@ -1,6 +1,7 @@
 #include "engine/text/Label.h"
 
 #include "engine/platform/Files.h"
+#include "engine/text/Font.h"
 #include "tests/engine/StageFixture.h"
 
 #include <fontconfig/fontconfig.h>
@@ -61,6 +62,13 @@ TEST(Label, TakesLettersFromTheSystemFontThatItsFileLacks) {
     }
 }
 
+// There is Chinese text on every screen, and players put what they like into their names.
+TEST(Label, AsksEveryInstalledFontAndLeavesOutWhatNoneHas) {
+    const float plain = Label::create("张飞", font, 20)->getContentSize().width;
+    EXPECT_GT(Label::create("张\u2618飞", font, 20)->getContentSize().width, plain);  // of DejaVu
+    EXPECT_EQ(Label::create("张\U0010fffd飞", font, 20)->getContentSize().width, plain);
+}
+
 class LabelTest : public StageTest {
 protected:
     Label* add(const std::string& text, Vec2 position, float size = 20) {
@@ -113,6 +121,55 @@ TEST_F(LabelTest, DrawsLettersOnWholePixels) {
     label->setPosition(49.6f, 50.3f);
     step();
     EXPECT_EQ(stage.capturePixels(), sharp);
+}
+
+TEST_F(LabelTest, DrawsEachLetterAtTheSizeAtWhichItIsSeen) {
+    auto letters = [this] {
+        const Rect ink = inked();
+        const std::vector<uint8_t> pixels = stage.capturePixels();
+        std::vector<uint8_t> found;
+        for (float y = ink.getMinY(); y < ink.getMaxY(); ++y) {
+            const auto row = pixels.begin() + static_cast<ptrdiff_t>(((479 - y) * 800 + ink.getMinX()) * 4);
+            found.insert(found.end(), row, row + static_cast<ptrdiff_t>(ink.size.width * 4));
+        }
+        return found;
+    };
+    Label* large = add("鹰", {10, 10}, 50);
+    const std::vector<uint8_t> sharp = letters();
+    large->removeFromParent();
+
+    Label* label = add("鹰", {10, 10}, 20);
+    const Size size = label->getContentSize();
+    label->setScale(2.5f);
+    step();
+    EXPECT_TRUE(letters() == sharp);
+    EXPECT_EQ(label->getContentSize(), size);
+}
+
+TEST_F(LabelTest, MakesNoLettersForEachFrameOfAnAnimation) {
+    Label* label = add("动画", {100, 100}, 23);
+    step();
+    const size_t before = LetterSheet::countPixels();
+    for (int i = 0; i < 10; ++i) {
+        label->setScale(1 + 0.1f * static_cast<float>(i));
+        step();
+    }
+    EXPECT_EQ(LetterSheet::countPixels(), before);
+}
+
+TEST_F(LabelTest, LettersThatAreNoLongerSeenMakeRoomForOthers) {
+    Label* label = add("旧的字", {100, 100}, 111);
+    step();
+    const std::vector<uint8_t> before = stage.capturePixels();
+    label->setVisible(false);
+    for (float size = 150; size < 165; ++size) {
+        for (char32_t code = U'一'; code < U'一' + 40; ++code) Font::find(font, size).getSheet(1).getGlyph(code);
+    }
+    constexpr size_t page = 1024 * 1024;
+    EXPECT_LE(LetterSheet::countPixels(), LetterSheet::mostPixels + page);
+    label->setVisible(true);
+    step();
+    EXPECT_TRUE(stage.capturePixels() == before);
 }
 
 TEST_F(LabelTest, LooksTheSameWhenItsFontHasGotManyMoreLetters) {

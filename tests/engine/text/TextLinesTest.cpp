@@ -32,10 +32,10 @@ TEST(TextLines, DecodesBrokenTextToItsEnd) {
 
 TEST(TextLines, BreaksChineseAndLatin) {
     Font& font = Font::find(Label::systemFont, 20);
-    const int chinese = font.glyph(U'中').advance;
+    const int chinese = font.getAdvance(U'中');
     auto latin = [&font](std::string_view text) {
         int width = 0;
-        for (char letter : text) width += font.glyph(static_cast<char32_t>(letter)).advance;
+        for (char letter : text) width += font.getAdvance(static_cast<char32_t>(letter));
         return width;
     };
     using Lines = std::vector<std::string>;

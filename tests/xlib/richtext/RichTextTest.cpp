@@ -3,6 +3,7 @@
 #include "xlib/richtext/XLCoreNodesSupport.h"
 #include "xlib/richtext/XLCoreText.h"
 #include "xlib/richtext/XLCoreTextParser.h"
+#include "xlib/util/XLScreen.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLLabelGradient.h"
 
@@ -70,6 +71,7 @@ struct RichTextTest : StageTest {
     void SetUp() override {
         StageTest::SetUp();
         Files::get().setSearchFolders({WQ3_ASSET_ROOT});
+        xlScreenCalc();  // titles have the pixels of the screen
     }
     // How many characters stand on each line.
     static std::vector<int> linesOf(const std::string& text, float widthInCharacters) {

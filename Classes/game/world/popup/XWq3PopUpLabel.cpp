@@ -14,6 +14,8 @@ static constexpr float ascent = 40;
 static constexpr auto brown = static_cast<int>(0xFF480F00), orange = static_cast<int>(0xFFFF6D00),
                       yellow = static_cast<int>(0xFFFFF25E);
 
+static float toolbarScale() { return XLMultiResolutionManager::sharedManager()->scaleXLToolbar(); }
+
 // Where a label may begin, so that it is still on the screen when it has risen.
 static Rect room() { return {0, 0, _screenSize.width, _screenSize.height - ascent}; }
 
@@ -21,7 +23,9 @@ static Rect room() { return {0, 0, _screenSize.width, _screenSize.height - ascen
 static RenderTarget* drawWithBorder(XLLabelGradient* letters) {
     letters->setAnchorPoint(XL_LEFT_BOTTOM);
     RenderTarget* target = XLLabelGradient::createStroke(letters, border, colorFromRGB(brown), 255, false);
-    letters->setPosition(border, border);
+    letters->setScale(toolbarScale());
+    const float rim = std::round(border * toolbarScale());
+    letters->setPosition(rim, rim);
     target->draw(letters);
     return target;
 }
@@ -39,8 +43,8 @@ bool XWq3PopUpLabel::init(const std::string& text) {
     _text = text;
     XLLabelGradient* picture = XLLabelGradient::create();
     picture->setColorGradient(brown, border, orange, yellow);
-    picture->setRoom({room().size.width - 2 * border, room().size.height - 2 * border});
-    picture->setCoreText(text, std::floor(fontSize * XLMultiResolutionManager::sharedManager()->scaleXLToolbar()));
+    picture->setRoom({room().size.width / toolbarScale() - 2 * border, room().size.height / toolbarScale() - 2 * border});
+    picture->setCoreText(text, fontSize);
     if (!picture->getTexture()) return false;
     const RenderTarget* bordered = drawWithBorder(picture);
     if (!initWithTexture(bordered->getTexture(), Rect({}, bordered->getSize()))) return false;

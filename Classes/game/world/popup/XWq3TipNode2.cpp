@@ -26,16 +26,20 @@ bool XWq3TipNode2::init(const std::string& text) {
     background->setAnchorPoint(XL_LEFT_BOTTOM);
     background->scaleToSize(size, false);
 
-    // One picture, which can fade as a whole.
-    RenderTarget* target = RenderTarget::create(static_cast<int>(size.width), static_cast<int>(size.height));
-    target->draw(background);
-    target->draw(content);
+    // One picture, which can fade as a whole, in the pixels of the screen.
+    XLNode* board = XLNode::create();
+    board->setScale(toolbarScale());
+    board->addChild(background);
+    board->addChild(content);
+    const Size pixels = size * toolbarScale();
+    RenderTarget* target = RenderTarget::create(static_cast<int>(pixels.width), static_cast<int>(pixels.height));
+    target->draw(board);
     Sprite* picture = Sprite::create(target->getTexture());
     picture->setAnchorPoint(XL_LEFT_BOTTOM);
     picture->setFlippedY(true);
     addChild(picture);
     _tipSprite = picture;
-    setContentSize(picture->getContentSize());
+    setContentSize(size);
 
     XLCoverNode* cover = XLCoverNode::create();
     cover->setTarget(this, &XWq3TipNode2::closed);
@@ -55,9 +59,10 @@ void XWq3TipNode2::show(Node* node) {
     if (beyond > 0) target.x -= beyond + 10;
     target += wayInto(_screenRect, {target, Size{getContentSize().width * scale, getContentSize().height * scale}});
 
+    target = {std::round(target.x), std::round(target.y)};  // between two pixels its letters would be smeared
+
     _tipSprite->setPosition(target - Vec2{0, 10});
     _tipSprite->setOpacity(0);
-    _tipSprite->setScale(scale);
     _tipSprite->runAction(Parallel::create(MoveTo::create(slideSeconds, target), FadeIn::create(slideSeconds)));
 }
 

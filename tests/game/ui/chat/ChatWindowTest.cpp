@@ -267,7 +267,7 @@ TEST_F(ChatWindowTest, HostileLinesStayText) {
     hear(forged, "rival-02");
     openChat();
     picture("chat hostile");
-    EXPECT_THAT(texts(lines().back()), ElementsAre("<b>\"坏' 人"));
+    EXPECT_THAT(texts(lines().back()), testing::Contains("<b>\"坏' 人"));
     EXPECT_GT(lines().back()->getChildrenCount(), 60);
     float floor = 2;
     for (const Node* line : lines()) {

@@ -56,7 +56,7 @@ void XHtmlParser::text(const std::string& text) {
     else if (_tagKind != nothing) addLink(text);
 }
 
-static Sprite* createGlyph(const std::string& character) { return XChatLabelCache::sharedCache()->getCatchLabel(character); }
+static Label* createGlyph(const std::string& character) { return XChatLabelCache::sharedCache()->getCatchLabel(character); }
 
 static bool isDigit(const std::string& character) { return character >= "0" && character <= "9"; }
 
@@ -77,7 +77,7 @@ void XHtmlParser::addCharacters(const std::string& text) {
             startLine(lineStep);
             continue;
         }
-        Sprite* glyph = createGlyph(characters[i]);
+        Label* glyph = createGlyph(characters[i]);
         const bool beginsNumber = isDigit(characters[i]) && (i == 0 || !isDigit(characters[i - 1]));
         const float number = beginsNumber ? widthOfNumber(std::span(characters).subspan(i)) : 0;
         const float needed = number < _width ? std::max(number, glyph->getContentSize().width) : glyph->getContentSize().width;
