@@ -1,5 +1,7 @@
 #include "engine/text/TextField.h"
 
+#include "engine/scene/Stage.h"
+
 #include <SDL.h>
 
 namespace eng {
@@ -43,6 +45,11 @@ bool TextField::attach() {
     if (TextField* other = keyboard.getField(); other && other != this && !other->detach()) return false;
     keyboard._field = this;
     _holdsKeyboard = true;
+    // A phone moves the window, so that its keyboard does not hide the field.
+    const Rect place = nodeToWorld().apply(Rect({}, getContentSize()));
+    const SDL_Rect window{static_cast<int>(place.getMinX()), static_cast<int>(Stage::get().getSize().height - place.getMaxY()),
+                          static_cast<int>(place.size.width), static_cast<int>(place.size.height)};
+    SDL_SetTextInputRect(&window);
     SDL_StartTextInput();
     return true;
 }

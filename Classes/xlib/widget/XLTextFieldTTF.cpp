@@ -24,6 +24,7 @@ void XLTextFieldTTF::initCursorSprite(float height) {
     auto* blink = Sequence::create(FadeOut::create(blinkSeconds), FadeIn::create(blinkSeconds));
     bar->runAction(RepeatForever::create(blink));
     _cursor = bar;
+    _cursorHeight = height;
     addChild(bar);
     refreshCursor();
 }
@@ -31,15 +32,21 @@ void XLTextFieldTTF::initCursorSprite(float height) {
 void XLTextFieldTTF::refreshCursor() {
     if (!_cursor) return;
     _cursor->setVisible(isAttached());
-    _cursor->setPosition(cursorPosition(), getContentSize().height / 2);
-}
-
-float XLTextFieldTTF::cursorPosition() const {
-    const float width = getContentSize().width, align = static_cast<float>(getAlignX()) / 2;
+    const Size size = getContentSize();
+    const float align = static_cast<float>(getAlignX()) / 2;
     // Over the placeholder it stands where the text will begin.
-    if (getString().empty()) return width * align + cursorWidth * (0.5f - align);
-    const float text = std::min(getUnwrappedWidth(), width);
-    return (width - text) * align + text + cursorWidth;
+    float x = size.width * align + cursorWidth * (0.5f - align), y = size.height / 2, height = _cursorHeight;
+    if (!getString().empty()) {
+        const float text = XLTextFit::lastLineWidth(Label::getString(), getFontName(), getFontPixels(), size.width);
+        x = (size.width - text) * align + text + cursorWidth;
+    }
+    if (getLineCount() > 1) {
+        height = getLineHeight();
+        const float above = (size.height - static_cast<float>(getLineCount()) * height) * static_cast<float>(getAlignY()) / 2;
+        y = size.height - above - (static_cast<float>(getLineCount()) - 0.5f) * height;
+    }
+    _cursor->setContentSize({cursorWidth, height});
+    _cursor->setPosition(x, y);
 }
 
 // ---------------------------------------------------------------- the keyboard
@@ -61,8 +68,7 @@ void XLTextFieldTTF::setString(const std::string& text) {
         setFont(getFontName(), XLTextFit::find(text, getFontName(), _largestFontSize, getDimensions()).fontSize);
     TextField::setString(text);
     // The label shows the text or its bullets.
-    if (!text.empty())
-        Label::setString(XLTextFit::lastPart(Label::getString(), getFontName(), getFontPixels(), getDimensions()));
+    if (!text.empty()) Label::setString(XLTextFit::lastPart(Label::getString(), getFontName(), getFontPixels(), getDimensions()));
     refreshCursor();
 }
 

@@ -32,8 +32,8 @@ private:
     bool isTouched(Touch* touch) const { return isHit(*this, Rect({}, getContentSize()), touch->getLocation()); }
     void initCursorSprite(float height);
     void refreshCursor();
-    float cursorPosition() const;
 
     float _largestFontSize = defaultFontSize;
-    RefPtr<Node> _cursor;  // none in fields for several lines
+    RefPtr<Node> _cursor;  // none in high fields
+    float _cursorHeight = 0;
 };

@@ -54,6 +54,20 @@ TEST_F(TextFieldTest, CursorStandsBehindTheText) {
     }
 }
 
+TEST_F(TextFieldTest, CursorFollowsTheTextIntoTheSecondLine) {
+    XLTextFieldTTF* field = XLTextFieldTTF::create("", {200, 50}, AlignX::Left, 20);
+    scene->addChild(field);
+    field->attach();
+    const float height = cursorOf(field)->getContentSize().height;
+    Keyboard::get().type("一二三四五六七八九十一二三");  // ten letters to a line
+    EXPECT_EQ(field->getLineCount(), 2);
+    const Rect cursor = cursorOf(field)->getBoundingBox();
+    EXPECT_EQ(cursor.getMidX(), 3 * 20 + 2);
+    EXPECT_LE(cursor.getMaxY(), 30);
+    field->setString("一");
+    EXPECT_EQ(cursorOf(field)->getContentSize().height, height);
+}
+
 TEST_F(TextFieldTest, FieldForSeveralLinesHasNoCursor) {
     XLTextFieldTTF* field = add(AlignX::Left, 60);
     EXPECT_EQ(cursorOf(field), nullptr);

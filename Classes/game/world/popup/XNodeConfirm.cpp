@@ -89,6 +89,8 @@ void XNodeConfirm::onEnter() {
     XLNode::onEnter();
     ignoreSecondTap();
     Touches::get().interruptAll();  // a finger that is down already would still fire what lies below
+    // What is typed would go into a field that this question covers.
+    if (TextField* field = Keyboard::get().getField()) field->detach();
 }
 
 void XNodeConfirm::cleanup() {

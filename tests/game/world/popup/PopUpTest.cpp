@@ -270,6 +270,14 @@ TEST_F(PopUpTest, OverlayAndDialogEndTheTouchesBelow) {
     }
 }
 
+TEST_F(PopUpTest, DialogClosesTheKeyboardOfTheFieldThatItCovers) {
+    TextField* field = TextField::create("", Label::systemFont, 20);
+    world->getCurToolbar()->addChild(field);
+    field->attach();
+    XLPostConfirm("？", {});
+    EXPECT_FALSE(field->isAttached());
+}
+
 // ---------------------------------------------------------------- long texts
 
 std::string repeated(const std::string& text, int times) {
