@@ -1,5 +1,6 @@
 // What a fight costs and leaves behind.
 #include "practice/battle/Fight.h"
+#include "practice/formation/Formations.h"
 
 #include <algorithm>
 
@@ -44,7 +45,8 @@ AFTER_EVERY_ACTION {
 
 Fight attack(Player& player, const Side& defender) {
     const Side own = sideOf(player);
-    require(!own.troops.empty(), "阵法中没有带兵的武将");
+    require(!lineupOf(player).posts.empty(), "阵法中还没有武将，请先布阵");
+    require(!own.troops.empty(), "武将没有兵力了，请到兵营征兵");
     const Record battle = shared("battle");
     const Fight fight = computeFight(own, defender, battle.has("seed") ? battle.number("seed") : roll(0, 1 << 30));
     for (const Troop& troop : fight.after[Fight::Attacker].troops)

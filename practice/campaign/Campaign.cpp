@@ -64,11 +64,11 @@ Fight fightTroop(Player& player, const Data& troop) {
 
     Json::Value& wins = player.hidden()["troopWins"][troop.text("id")];
     wins = wins.asInt64() + 1;
-    takeSpoils(player, troop, fight);
     if (!hasBeaten(player, troop)) {
+        noteRaider(player, troop, fight);  // without the spoils: who watches it gains nothing
         advance(player, troop);
-        noteRaider(player, troop, fight);
     }
+    takeSpoils(player, troop, fight);
     return fight;
 }
 

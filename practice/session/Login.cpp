@@ -1,5 +1,6 @@
 // The login server, and the way into the two game servers: "game" has the known player, "new" has nobody yet.
 #include "practice/kit/Kit.h"
+#include "practice/settings/Settings.h"
 
 namespace practice {
 
@@ -56,12 +57,27 @@ ON_COMMAND("user.user.login") {
 }
 
 ON_COMMAND("user.user.register") {
-    if (call.gateway.empty()) return;  // an account, not a role
-    player["name"] = call.text("name");
+    if (call.gateway.empty()) {  // an account, not a role
+        const Data account(call.object("account"));
+        require(!account.text("username").empty(), "请输入用户名");
+        require(!account.text("password2").empty(), "请输入密码");
+        return;
+    }
+    player["name"] = "";  // until now he had one only for the lists
+    nameLord(player, call.text("name"));
     player["gender"] = call.flag("gender");
     player["country"] = call.number("country");
     player["icon"] = call.number("icon");
     player.hidden()["isRegistered"] = true;
+}
+
+ON_COMMAND("service.bindMac.bindMac") {
+    require(!call.text("regName").empty(), "请输入用户名");
+    shared("device")["account"] = call.text("regName");
+}
+
+ON_COMMAND("service.getNameBinding.getNameBinding") {
+    call.answer = object({{"regName", shared("device").json().get("account", "练习账号")}, {"account", true}});
 }
 
 }  // namespace practice

@@ -1,29 +1,37 @@
+#include "practice/settings/Settings.h"
+
+#include "practice/gem/Gems.h"
 #include "practice/kit/Kit.h"
 #include "practice/shop/Goods.h"
 
 namespace practice {
 
-static void rename(Player& player, const std::string& name) {
-    const Number length = countCharacters(name);
-    require(length >= definedNumber("userProfileDefinition.roleNameMin"), "角色名太短");
-    require(length <= definedNumber("userProfileDefinition.roleNameMax"), "角色名太长");
+void nameLord(Player& player, const std::string& name) {
+    const Number length = countCharacters(name), least = definedNumber("userProfileDefinition.roleNameMin"),
+                 most = definedNumber("userProfileDefinition.roleNameMax");
+    require(length >= least && length <= most, "角色名应为" + std::to_string(least) + "到" + std::to_string(most) + "个字");
     require(!findPlayer("name", name), "角色名已被使用");
     player["name"] = name;
 }
 
-ON_ACTION(UpdateUserNameAction, "updateName:text oldName:text") { rename(player, call.text("updateName")); }
+ON_ACTION(UpdateUserNameAction, "updateName:text oldName:text") { nameLord(player, call.text("updateName")); }
 
 ON_ACTION(ChangeNameAction, "updateName:text") {
     takeCard(player, "ShopGood-1");
-    rename(player, call.text("updateName"));
+    nameLord(player, call.text("updateName"));
 }
 
 ON_ACTION(HideGainNameAction, "showOrHide:bool") { player["hideName"] = !player.flag("hideName"); }
 
 ON_ACTION(CertificateAction, "name:text id:text type:int") {
-    const bool isComplete = !call.text("name").empty() && !call.text("id").empty();
-    if (isComplete) player["isCertificate"] = true;
-    call.answer = object({{"是否认证成功", isComplete}, {"失败消息", isComplete ? "" : "请填写姓名和证件号码"}});
+    static constexpr const char *wrongData = "1", *alreadyCertified = "2";
+    const char* failure = player.flag("isCertificate")                           ? alreadyCertified
+                          : call.text("name").empty() || call.text("id").empty() ? wrongData
+                                                                                 : "";
+    call.answer = object({{"是否认证成功", !*failure}, {"失败消息", failure}});
+    if (*failure) return;
+    player["isCertificate"] = true;
+    giveGem(player, gemId(2, 3));  // which the client draws
 }
 
 // The options are his own level, those below it, and the next one, which he cannot choose.

@@ -37,15 +37,18 @@ void addTasks(Player& player, const Json::Value& ids) {
     }
 }
 
-void review(Player& player, const std::string& action = {}) {
+bool isMainTaskDone(const Player& player, const Data& task) {
+    if (task.has("completeCond")) return hasReached(player, task);
+    return player.hidden().json()["deedsOfToday"].isMember(task.text("actionName"));
+}
+
+void review(Player& player) {
     if (!player.isPlayable()) return;
     for (const Record& task : player.items("PTask")) {
         if (hasReached(player, findSpec(task.text("itemId")))) task["status"] = finished();
     }
     const Data main = findSpec(player.text("mainTaskId"));
-    if (!main) return;
-    if (main.has("completeCond") ? hasReached(player, main) : main.text("actionName") == action)
-        player["canDrawMainTaskPrize"] = true;
+    if (main && isMainTaskDone(player, main)) player["canDrawMainTaskPrize"] = true;
 }
 
 }  // namespace
@@ -56,7 +59,11 @@ ON_START {
 }
 
 ON_LOGIN { review(player); }
-AFTER_EVERY_ACTION { review(player, call.name); }
+AFTER_EVERY_ACTION {
+    player.hidden()["deedsOfToday"][call.name] = true;
+    review(player);
+}
+ON_NEW_DAY { player.hidden()["deedsOfToday"] = object(); }
 
 ON_ACTION(MainTaskDrawAction, "pTaskUid:text") {
     const Record task = player.item("PTask", call.text("pTaskUid"));

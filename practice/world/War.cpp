@@ -86,6 +86,8 @@ static void attackLord(Call& call, Player& player, bool isCivil) {
     player.hidden()["beatenLord"] = "";
 
     Fight fight = attack(player, sideOf(target));
+    // The target watches it without the victor's gains and message.
+    const std::string replay = target.isPlayable() ? keepFight(fight) : "";
     if (fight.isWon()) {
         plunder(player, target, fight);
         claimVictory(call, player, target, fight);
@@ -94,7 +96,7 @@ static void attackLord(Call& call, Player& player, bool isCivil) {
     note(player, "您" + verb + "“" + target.text("name") + "”", fight, Fight::Won);
     note(target, "“" + player.text("name") + "”前来" + verb, fight, Fight::Lost);
     addEnemy(target, player.uid());
-    if (target.isPlayable()) postAttackReport(target, player, fight.isWon(), keepFight(fight));
+    if (target.isPlayable()) postAttackReport(target, player, fight.isWon(), replay);
     answerFight(call, fight);
 }
 

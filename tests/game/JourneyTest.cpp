@@ -1,6 +1,7 @@
-// A new player's first quarter of an hour. He has only his fingers: nothing here changes the server or calls into the game.
+// A new player's first hour. He has only his fingers: nothing here changes the server or calls into the game.
 #include "game/model/mail/MailRecords.h"
 #include "game/model/user/XCUserProfile.h"
+#include "game/scene/home/XControllerBuilding.h"
 #include "game/scene/story/XNodeLimitButton.h"
 #include "game/world/XWorld.h"
 #include "tests/game/CityFixture.h"
@@ -118,19 +119,85 @@ protected:
         closeWindow();
     }
 
-    void collectTask() {
+    void collectTask(int prize) {
         const int coin = profile()->getCoin();
         tap("btnTaskClick");
         picture("journey 19 task");
         tap("领取奖励");
-        EXPECT_EQ(profile()->getCoin(), coin + 5000);
+        EXPECT_EQ(profile()->getCoin(), coin + prize);
         closeWindow();
+    }
+
+    void followMainTasks() {
+        tap("btnTaskClick");
+        tap("前往");
+        tap(Target("征收").in("contentContainer"));
+        closeWindow();
+        tap("领取奖励");
+        tap("前往");
+        tap("buttonFreeSoldierLevyClicked");
+        closeWindow();
+        tap("领取奖励");
+        tap("领取奖励");  // he has enhanced a piece already
+        tap("前往");
+        tap("buttonFastTrainOneKeyClicked");
+        closeWindow();
+        tap("领取奖励");
+        picture("journey 20 tasks");
+        EXPECT_EQ(text("labelTarget"), "讨伐张角");
+        closeWindow();
+    }
+
+    void extendCity() {
+        constexpr int barracks = 3, secondFarmhouse = 5;
+        EXPECT_FALSE(building(secondFarmhouse)->getNode()->isVisible());
+        for (int attempt = 0; attempt < 2; ++attempt) {
+            tap("建筑物_兵营");
+            tap("buttonLevelUp");
+            moveClock(600);
+        }
+        EXPECT_EQ(building(barracks)->getPBuilding()->getLevel(), 2) << "it cannot outgrow the office";
+        tap("建筑物_官府");
+        tap("buttonLevelUp");
+        picture("journey 21 city");
+        EXPECT_TRUE(building(secondFarmhouse)->getNode()->isVisible());
+    }
+
+    void growStronger() {
+        for (int rewards = 0; rewards < 3; ++rewards) {
+            moveClock(1200);
+            tap("buttonOnlineRewardClick");
+            tap("takeBtn");
+        }
+        tap("界面按钮_武将");
+        tap(Target("buttonTabButtonClicked").at(1));
+        tap("buttonFastTrainOneKeyClicked");
+        tap(Target("buttonTabButtonClicked").at(2));
+        tap("buttonLoadedOneKeyClicked");
+        picture("journey 22 stronger");
+        closeWindow();
+    }
+
+    void winTheFirstMap() {
+        tap("buttonInstance");
+        for (const char* troop : {"黄巾流寇", "黄巾力士", "廖化", "黄巾弓手", "黄巾术士", "张角"}) {
+            moveClock(60);
+            tap(std::string("副本部队_") + troop);
+            tap("buttonAttackClicked");
+            tap("btnShowBattleResultClick");
+            waitFor("XUIBattleResult");
+            picture(std::string("journey 23 ") + troop);
+            tap("btnCloseClick");
+            pass(1.5f);
+        }
+        EXPECT_EQ(profile()->getTroopIndex(), 7);
+        tap("buttonCityClicked");
     }
 
     void buySilver() {
         const int coin = profile()->getCoin(), gold = profile()->getGold();
         tap("buttonShopClicked");
-        picture("journey 20 mall");
+        picture("journey 24 mall");
         tap(Target("资源").in("buttonContainer"));
         tap(Target("5万银币").in("showContainer"));
         answer(true);
@@ -141,11 +208,11 @@ protected:
 
     void topUp() {
         tap("buttonPayClicked");
-        picture("journey 21 top-up");
+        picture("journey 25 top-up");
         tap("￥68");
         answer(true);
         waitFor("680/300玄币", 5);
-        picture("journey 22 paid");
+        picture("journey 25 paid");
         EXPECT_EQ(profile()->getXuanBi(), 2 * 680) << "doubled in his first week";
         closeWindow();
     }
@@ -154,7 +221,7 @@ protected:
         tap("界面按钮_邮件");
         tap("收件箱");
         tapRow(0);
-        picture("journey 23 mail");
+        picture("journey 26 mail");
         EXPECT_TRUE(sees("发件人:系统"));
         closeWindow();
     }
@@ -163,7 +230,7 @@ protected:
         for (const char* button : {"buttonConfigClick", "btnChangeServerClick", "进入游戏"}) tap(button);
         waitUntil([&] { return sceneType() == XSceneType::Home; }, 5);
         pass(3);
-        picture("journey 25 again");
+        picture("journey 28 again");
     }
 
     const std::string _recruit = "李典";
@@ -176,13 +243,18 @@ TEST_F(JourneyTest, WhatANewPlayerAchievesIsThereAfterTheNextLogin) {
     createLord();
     hearTheStory();
     winFirstBattle();
+    collectTask(5000);
     hireAndPlaceHero();
     enhanceEquipment();
-    collectTask();
+    followMainTasks();
+    extendCity();
+    growStronger();
+    winTheFirstMap();
+    collectTask(15000);
     buySilver();
     topUp();
     readMail();
-    picture("journey 24 end");
+    picture("journey 27 end");
     ASSERT_FALSE(isLost());
     const auto earned = purse();
 
@@ -190,7 +262,7 @@ TEST_F(JourneyTest, WhatANewPlayerAchievesIsThereAfterTheNextLogin) {
     ASSERT_FALSE(isLost());
     EXPECT_FALSE(window()) << "the story begins anew";
     EXPECT_TRUE(sees("玄德公"));
-    EXPECT_EQ(profile()->getLevel(), 2);
+    EXPECT_EQ(profile()->getLevel(), 3);
     EXPECT_EQ(purse(), earned);
     const auto* mail = profile()->getPReceiveMails()->getSource()->at<XCPReceiveMail>(0);
     EXPECT_TRUE(mail && mail->getHasRead());
@@ -199,7 +271,7 @@ TEST_F(JourneyTest, WhatANewPlayerAchievesIsThereAfterTheNextLogin) {
         const char* reads;
     } kept[] = {{{"buttonFormationClicked", "白将"}, "上阵中"},
                 {{"buttonStrengthenClicked", "物品_玉如意"}, "玉如意+1"},
-                {{"btnTaskClick"}, "征收赋税"},
+                {{"btnTaskClick"}, "击败纪灵"},
                 {{"buttonPayClicked"}, "680/300玄币"}};
     for (const auto& [way, reads] : kept) {
         for (const char* button : way) tap(button);
@@ -207,7 +279,7 @@ TEST_F(JourneyTest, WhatANewPlayerAchievesIsThereAfterTheNextLogin) {
         closeWindow();
     }
     tap("buttonInstance");
-    EXPECT_TRUE(sees("副本部队_黄巾流寇"));
+    EXPECT_TRUE(sees("副本部队_西凉哨骑"));
 }
 
 }  // namespace

@@ -75,5 +75,25 @@ TEST_F(FightTest, BarracksMakeUpForLossesWhileTheyCan) {
     EXPECT_EQ(server.get("user.soldier").asInt64(), 9100 - fight.losses[Fight::Attacker]);
 }
 
+TEST_F(FightTest, OthersWatchItWithoutTheVictorsGains) {
+    const auto gainsIn = [](const Json::Value& fight) { return fromJsonText(fromBase64(fight.asString()))["reward"].asString(); };
+    const auto fight = [&](const std::string& uid, const char* action, const Json::Value& params) {
+        return server.act(uid, action, params)["data"];
+    };
+    EXPECT_NE(
+        gainsIn(fight(knownPlayer, "InstanceBattleAction", object({{"targetPVEId", "Troop-11"}, {"isShow", true}}))["战斗过程"]),
+        "");
+    EXPECT_EQ(gainsIn(fight(knownPlayer, "InstanceRaidersAction",
+                            object({{"targetPVEId", "Troop-11"}, {"isShowRaider", true}}))["raider"]),
+              "");
+
+    server.edit([](Player& player) {
+        player["protecedTime"] = player["soldier"] = 0;
+        for (const Record& hero : player.items("PHero")) hero["soldier"] = 1;
+    });
+    EXPECT_NE(gainsIn(fight("rival-30", "PlayerForeignBattleAction", object({{"targetPVPUid", knownPlayer}}))["战斗过程"]), "");
+    server.edit([&](Player& player) { EXPECT_EQ(gainsIn(keptFight(player.items("PReceiveMail").back().text("reportId"))), ""); });
+}
+
 }  // namespace
 }  // namespace practice

@@ -1,6 +1,7 @@
 #include "game/ui/task/XUITaskFast.h"
 
 #include "game/model/task/TaskRecords.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/navigation/GoKeys.h"
@@ -17,6 +18,8 @@ const XCIMainTask* XUITaskFast::getTask() const {
 void XUITaskFast::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
     refreshUI();
+    // The window stays open under the one in which the task is done.
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUITaskFast::refreshButton, {"canDrawMainTaskPrize"});
 }
 
 void XUITaskFast::refreshUI() {
@@ -31,6 +34,10 @@ void XUITaskFast::refreshUI() {
     getLabelReward()->setString(XLStringUtil::format("+%d", task->getBonusCoin()));
     if (!task->getName().empty()) getLabelTarget()->setString(task->getName());
     if (!task->getDescription().empty()) getLabelDes()->setString(task->getDescription());
+    refreshButton();
+}
+
+void XUITaskFast::refreshButton() {
     getButtonReceive()->setString(XLLocal::localized(getProfile()->getCanDrawMainTaskPrize() ? "领取奖励" : "前往"));
 }
 

@@ -21,5 +21,6 @@ class XUITaskFast : public XUIPanelContoller {
 
 private:
     const XCIMainTask* getTask() const;
+    void refreshButton();
     void handleTaskS() { refreshUI(); }
 };

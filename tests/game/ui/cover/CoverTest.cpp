@@ -38,6 +38,8 @@ TEST_F(CoverTest, NewPlayerCreatesHisLord) {
     tap("开始游戏");
     waitFor("请输入君主的名字");
     const auto* panel = as<XUIKingSelectCtrlNew>(game->getCurToolbar()->getCtrlChildren()->at<Ref>(1));
+    tap("开始征程");
+    EXPECT_THAT(told(), HasSubstr("角色名应为2到7个字"));
     tap(panel->getXuiNode()->getChildByTag(2));
     tap(panel->getRanNameBtn());
     auto* field = as<TextField>(panel->getNameFeildContainer()->getChildren().front());
@@ -45,7 +47,7 @@ TEST_F(CoverTest, NewPlayerCreatesHisLord) {
     type(field, "曹孟德");
     tap("开始征程");
     EXPECT_EQ(sceneType(), XSceneType::First);
-    EXPECT_EQ(server.requests(XC_REGISTER_SERVICE).at(0)["data"]["icon"], "2");
+    EXPECT_EQ(server.requests(XC_REGISTER_SERVICE).back()["data"]["icon"], "2");
     EXPECT_EQ(profile()->getName(), "曹孟德");
 }
 
@@ -192,7 +194,7 @@ TEST_F(CoverTest, PlayerWithAnAccountPicksOneOfHisRoles) {
 }
 
 TEST_F(CoverTest, GuestGivesHisAccountAName) {
-    server.setAnswer(XC_GETBINDMAC_SERVICE, R"({"data": {"regName": "", "account": true}})");
+    server.set("shared.device.account", "");
     goToCover();
     waitFor("游客");
     tap({200, 460});
@@ -209,6 +211,7 @@ TEST_F(CoverTest, GuestGivesHisAccountAName) {
     EXPECT_EQ(LoginMemory::getBoundName(), "guanyu");
     step(40);
     waitFor("开始游戏");
+    waitFor("guanyu");
 }
 
 TEST_F(CoverTest, AccountIsTheOneThatWasSent) {
@@ -217,7 +220,14 @@ TEST_F(CoverTest, AccountIsTheOneThatWasSent) {
     tap({200, 460});
     tap("注册账号");
     auto* registration = window<XUIRegCtrl>();
-    retype(registration->getUserContainer(), "liubei");
+    for (const auto& [container, refusal] :
+         {std::pair{registration->getUserContainer(), "请输入用户名"}, {registration->getPswContainer(), "请输入密码"}}) {
+        tap("注册");
+        waitForMessage(refusal);
+        tap("确定");
+        retype(container, "liubei");
+    }
+    retype(registration->getPswConfirmContainer(), "liubei");
     registration->buttonComfirmClicked(nullptr);
     retype(registration->getUserContainer(), "later");
     waitForMessage("注册成功");

@@ -118,6 +118,7 @@ TEST_F(HelperTest, EachWindowKnowsItsOwnKeys) {
 }
 
 TEST_F(HelperTest, CardsShowTheirEntryAndTheirLock) {
+    set("user.level", 19);
     openTab("每日必做");
     picture("helper daily");
     EXPECT_THAT(text("lableDes"), HasSubstr("征收赋税"));
@@ -127,9 +128,9 @@ TEST_F(HelperTest, CardsShowTheirEntryAndTheirLock) {
     tap("免费兵力");
     EXPECT_THAT(page->getChildByTag(11)->getChildren(), IsEmpty());
     EXPECT_EQ(page->getChildByTag(10)->getChildren().size(), 1u);
-    EXPECT_TRUE(isEnabled(go("PlantInitAction")));
-    EXPECT_FALSE(isEnabled(go("AllianceWarUIRequestAction")));
-    EXPECT_EQ(text(go("AllianceWarUIRequestAction")), "35级开启");
+    EXPECT_TRUE(isEnabled(go("AllianceWarUIRequestAction")));
+    EXPECT_FALSE(isEnabled(go("PlantInitAction")));
+    EXPECT_EQ(text(go("PlantInitAction")), "20级开启");
 }
 
 TEST_F(HelperTest, ThePearlsOpenOverTheHelperEachInItsCurrency) {

@@ -1,6 +1,7 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/settings/XUICertificationCtrl.h"
 #include "game/ui/status/XMenuStatus.h"
+#include "practice/gem/Gems.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
@@ -51,11 +52,12 @@ TEST_F(CertificationTest, SuccessLeadsToTheReward) {
     form->buttonSelectClicked(form->getXuiNode()->tgetXLMenuItem(1, true));
     form->buttonSelectClicked(form->getXuiNode()->tgetXLMenuItem(2, true));
     fill("关云长", "123");
-    server.setAnswer("CertificateAction", R"({"data": {"是否认证成功": true}})");
     tap("buttonAddClicked");
     waitUntil([&] { return window<XUICertificationSuccessCtrl>() && !form->getParent(); });
     EXPECT_EQ(sent("CertificateAction").back()["type"].asInt(), 2);
     EXPECT_FALSE(menu->getButtonCertification()->isVisible());
+    server.edit([](practice::Player& player) { EXPECT_EQ(practice::countGems(player, practice::gemId(2, 3)), 1); });
+    EXPECT_EQ(server.act(uid, "CertificateAction")["data"]["失败消息"], "2");
 }
 
 }  // namespace

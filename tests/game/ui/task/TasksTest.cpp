@@ -54,6 +54,7 @@ TEST_F(TasksTest, AfterTheLastTaskThePageIsEmpty) {
 }
 
 TEST_F(TasksTest, AMainTaskLeadsToItsBuildingAndIsPaid) {
+    server.act(uid, "CollectFreeSoldierAction");
     tap("btnTaskClick");
     picture("main task");
     const long long coin = owned("coin"), gold = owned("gold");
@@ -68,8 +69,8 @@ TEST_F(TasksTest, AMainTaskLeadsToItsBuildingAndIsPaid) {
     tap(Target("征收").in("contentContainer"));
     closeWindow();
     ASSERT_TRUE(window<XUITaskFast>());
-    tap("buttonReceive");
-    EXPECT_EQ(text("labelTarget"), "征召义兵");
+    tap("领取奖励");
+    EXPECT_EQ(text("labelTarget") + text("buttonReceive"), "征召义兵领取奖励") << "what he has done today counts";
 }
 
 TEST_F(TasksTest, TheChainEndsAndItsButtonGoes) {
