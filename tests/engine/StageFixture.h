@@ -20,14 +20,17 @@ inline void PrintTo(const Size& size, std::ostream* out) { *out << size.width <<
 
 }  // namespace eng
 
-// Tests with a window in memory, 800 x 480 points, that shows an empty scene at first. The frames are the real ones: input,
-// timers, actions, drawing.
+// Tests with a window in memory that shows an empty scene at first. The frames are the real ones: input, timers, actions,
+// drawing.
 class StageTest : public testing::Test {
 protected:
+    // In points.
+    virtual eng::Size stageSize() const { return {800, 480}; }
+
     void SetUp() override {
-        // Opened once: pictures and programs live as long as the window.
-        if (!stage.isOpen()) {
-            ASSERT_TRUE(stage.open({.headless = true}));
+        // It stays open for the next test that wants one of this size.
+        if (!stage.isOpen() || stage.getSize() != stageSize()) {
+            ASSERT_TRUE(stage.open({.size = stageSize(), .headless = true}));
         }
         show(eng::Scene::create());
     }

@@ -18,7 +18,7 @@
 #include "xlib/config/XGameConfig.h"
 #include "xlib/http/XLHttpRequestQueue.h"
 #include "xlib/util/XLDevice.h"
-#include "xlib/util/XLScreen.h"
+#include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLSlider.h"
 
 #include <chrono>
@@ -73,20 +73,10 @@ T* firstIn(Node* root) {
 
 // ---------------------------------------------------------------- beginning and end
 
-// WQ3_STAGE=1024x768 takes the pictures as on a phone of that size.
-static void openStageOfAnotherSize() {
-    const char* setting = std::getenv("WQ3_STAGE");
-    Size size;
-    if (!setting || Stage::get().isOpen() || std::sscanf(setting, "%fx%f", &size.width, &size.height) != 2) return;
-    Stage::get().open({.size = size, .headless = true});
-    xlScreenCalc();
-}
-
 // The members of a derived fixture may reach for the game already.
 ClientTest::ClientTest() { Files::get().setSearchFolders({WQ3_ASSET_ROOT}); }
 
 void ClientTest::SetUp() {
-    openStageOfAnotherSize();
     StageTest::SetUp();
     _microseconds = wednesdayMorning() * 1000000;
     server.setClock([this] { return _microseconds / 1000; });
@@ -469,9 +459,9 @@ XCUserProfile* ClientTest::profile() { return XUserProfileManager::sharedManager
 
 void ClientTest::picture(const std::string& name) {
     if (!std::getenv("WQ3_PICTURES")) return;
-    const char* stageSize = std::getenv("WQ3_STAGE");
-    const auto file =
-        std::filesystem::path(WQ3_ASSET_ROOT).parent_path() / "pictures" / (stageSize ? stageSize : "") / (name + ".png");
+    const Size size = stage.getSize();
+    const std::string folder = size == StageTest::stageSize() ? "" : XLStringUtil::format("%.0fx%.0f", size.width, size.height);
+    const auto file = std::filesystem::path(WQ3_ASSET_ROOT).parent_path() / "pictures" / folder / (name + ".png");
     std::filesystem::create_directories(file.parent_path());
     EXPECT_TRUE(stage.savePicture(file));
 }

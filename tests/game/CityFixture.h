@@ -39,6 +39,7 @@ class ClientTest : public StageTest {
 protected:
     using Here = std::source_location;  // a step that fails names the line of the test; the steps after it are left out
     ClientTest();
+    Size stageSize() const override { return screen::deviceSize(); }
     void SetUp() override;
     void TearDown() override;
 

@@ -4,6 +4,7 @@
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "tests/engine/StageFixture.h"
+#include "tests/game/Screen.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/widget/XLLabelTTF.h"
 
@@ -17,6 +18,7 @@ struct GameTest : StageTest {
         const char* sceneClass = "XLScene";
     };
 
+    Size stageSize() const override { return screen::deviceSize(); }
     void SetUp() override {
         StageTest::SetUp();
         Files::get().setSearchFolders({WQ3_ASSET_ROOT});

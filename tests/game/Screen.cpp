@@ -22,6 +22,12 @@
 
 namespace screen {
 
+Size deviceSize(Size usual) {
+    const char* setting = std::getenv("WQ3_STAGE");
+    Size size;
+    return setting && std::sscanf(setting, "%fx%f", &size.width, &size.height) == 2 ? size : usual;
+}
+
 // ---------------------------------------------------------------- what stands there
 
 static XLScene* map() { return XLRefrence::sharedRefrence()->getCurScene(); }

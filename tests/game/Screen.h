@@ -45,6 +45,9 @@ private:
 
 namespace screen {
 
+// Of the player's device, in points. WQ3_STAGE=1024x768 plays all tests on one of that size.
+Size deviceSize(Size usual = {800, 480});
+
 // The root and all that is visible below it, in drawing order. Without a root, the whole stage.
 std::vector<Node*> nodes(Node* root = nullptr);
 // From the lowest to the foremost.

@@ -23,8 +23,9 @@ bool XLLayerPanZoom::init() {
 // ---------------------------------------------------------------- place and size
 
 void XLLayerPanZoom::setScale(float scale) {
-    // Fingers that began at one point give an undefined factor, which counts as the largest.
-    Layer::setScale(scale < _minScale ? _minScale : scale < _maxScale ? scale : _maxScale);
+    // Fingers that began at one point give an undefined factor, which counts as the largest. A small map has to fill the screen
+    // all the same.
+    Layer::setScale(std::max(_minScale, scale < _maxScale ? scale : _maxScale));
 }
 
 void XLLayerPanZoom::setMaxScale(float scale) {

@@ -120,6 +120,8 @@ static void bringBoss(PracticeServer& server) { server.passTime(2 * 3600 + 60); 
 
 // ---------------------------------------------------------------- the tours
 
+static constexpr eng::Size phone{2400, 1080}, tablet{2048, 1536};
+
 static const Tour tours[] = {
     {"Rest", {}, {"XUIQueueController", "XUISoldierController", "XUIFarmHouseContoller"}},
     {.name = "Story",
@@ -142,10 +144,10 @@ static const Tour tours[] = {
      {"btnDelete"}},
     {"Rankings", {"buttonTopClicked"}, {"XUITopController"}},
 
-    {"Heroes", {"buttonHeroClicked"}, {"XUIHeroController"}},
+    {.name = "Heroes", .ways = {"buttonHeroClicked"}, .screens = {"XUIHeroController"}, .device = phone},
     {"Formation", {"buttonFormationClicked", "校场"}, {"XUIHeroSelectCtrl"}},
     {"Talents", {"buttonFormationClicked", "buttonTalentClicked"}, {"XUITalentMainCtrl", "XUITalentClearCtrl"}},
-    {"Forge", {"buttonStrengthenClicked"}, {"XUIStrengthenContoller"}},
+    {.name = "Forge", .ways = {"buttonStrengthenClicked"}, .screens = {"XUIStrengthenContoller"}, .device = tablet},
     {"Bag", {"buttonBackpackClicked"}, {"XUIPackageController"}},
 
     {"Office", {"官府"}, {"XUIRemainsController"}},
@@ -176,15 +178,19 @@ static const Tour tours[] = {
      .channel = "Downjoy"},
     {"Vip", {"buttonPayClicked", "buttonVipClicked"}, {"XUIVipBackgroundController"}},
 
-    {"Campaign", {"buttonInstanceClicked"}, {"XSceneInstance", "XUITroopController", "XUIRaidersController", "XSceneBattle"}},
+    {.name = "Campaign",
+     .ways = {"buttonInstanceClicked"},
+     .screens = {"XSceneInstance", "XUITroopController", "XUIRaidersController", "XSceneBattle"},
+     .device = tablet},
     {"Defeat",
      {"buttonInstanceClicked"},
      {"XSceneInstance", "XUITroopController", "XSceneBattle", "XUIBattleLoseCtrl"},
      loseSoldiers},
     {.name = "Boss", .ways = {"XControllerBoss"}, .screens = {"XUIBossController"}, .prepare = bringBoss, .isTimed = true},
-    {"World",
-     {"buttonWorldClick", "XControllerWorldSelector"},
-     {"XSceneWorld", "XUIPVPSearchControll", "XUIPVPBadSearchControll", "XUIKingTopSpyCtrl", "XUIYanWuCtrl"}},
+    {.name = "World",
+     .ways = {"buttonWorldClick", "XControllerWorldSelector"},
+     .screens = {"XSceneWorld", "XUIPVPSearchControll", "XUIPVPBadSearchControll", "XUIKingTopSpyCtrl", "XUIYanWuCtrl"},
+     .device = phone},
 
     {"WithoutLegion", {"buttonJTClick"}, {"XUIJTCtrl", "XUIJTCreate"}, nullptr, {"btnRequestClick", "XUIJTCreate btnCreate"}},
     {"LegionMember", {"buttonJTClick"}, {"XUIJTCtrl", "XUIJTTaskGetCtrl"}, serveInLegion, {"btnQuitClick"}},
@@ -202,7 +208,8 @@ static const Tour tours[] = {
      .ways = {"buttonJTClick", "btnWarClick", "btnPKWar"},
      .screens = {"XSceneJT_War", "XUIJTCtrlFriend_War", "XUIJTCtrlEnemy_War"},
      .prepare = beginWar,
-     .isTimed = true},
+     .isTimed = true,
+     .device = phone},
     {.name = "Gathering",
      .ways = {"buttonWorldClick", "XControllerWorldSelector"},
      .screens = {"XUICityFromWorld", "XSceneJT"},
@@ -228,14 +235,21 @@ static const Tour tours[] = {
     {"WithoutFame", {"XControllerOldMan", "fameClicked"}, {"XUIShiTuFameNotEnoughCtrl"}, loseFame},
     {"OldManAway", {"XControllerOldMan"}, {"XUIOldManDisappearController"}, sendOldManAway},
 
-    {"PrivateMines", {"XControllerPersonalMine "}, {"Scene_PersonalMine", "Scene_PersonalMine_Stolen"}},
-    {"PublicMines", {"XControllerMiniGame", "XControllerMine "}, {"XSceneMine", "XUIMineCtrl"}},
+    {.name = "PrivateMines",
+     .ways = {"XControllerPersonalMine "},
+     .screens = {"Scene_PersonalMine", "Scene_PersonalMine_Stolen"},
+     .device = phone},
+    {.name = "PublicMines",
+     .ways = {"XControllerMiniGame", "XControllerMine "},
+     .screens = {"XSceneMine", "XUIMineCtrl"},
+     .device = tablet},
     {"Hunt", {"XControllerMiniGame", "XControllerHuntingGame"}, {"UITest_GameOptions", "XUIHuntingGameTop"}, sendHunter},
-    {"Farm",
-     {"农场", "XControllerMiniGame", "XControllerPlantGame", "XControllerFlishGame"},
-     {"Scene_Plant", "XUIPlant_stolen"},
-     sow,
-     {"XNodePlant_Right deleteClicked", "XControllerPlantSelector "}},
+    {.name = "Farm",
+     .ways = {"农场", "XControllerMiniGame", "XControllerPlantGame", "XControllerFlishGame"},
+     .screens = {"Scene_Plant", "XUIPlant_stolen"},
+     .prepare = sow,
+     .lastTaps = {"XNodePlant_Right deleteClicked", "XControllerPlantSelector "},
+     .device = tablet},
 };
 
 std::vector<const Tour*> Tour::all() {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/Geometry.h"
+
 #include <string>
 #include <string_view>
 #include <vector>
@@ -27,6 +29,7 @@ struct Tour {
     bool isNewPlayer = false;
     bool isPoor = false;       // an empty purse leads to other windows
     const char* channel = "";  // whose client it is, once the player has logged in
+    eng::Size device{800, 480};
 
     static std::vector<const Tour*> all();
     static bool isSomebodysWay(std::string_view control);

@@ -14,7 +14,7 @@
 //                                       long runs: WQ3_WALK_TOUCHES=50 WQ3_WALK_STEPS=1000 ./test '*Walk*InTrouble*'
 //     WQ3_WALK_LIST=1                   lists the screens that it has met; with 2 every tap too
 //     WQ3_PICTURES=1                    saves each of them in build/pictures/walk/TEST/
-//     WQ3_STAGE=1024x768                plays any test on a screen of that size, with pictures in build/pictures/1024x768/
+//     WQ3_STAGE=1024x768                plays on a screen of that size, with pictures in build/pictures/1024x768/
 #pragma once
 
 #include "tests/game/CityFixture.h"

@@ -6,7 +6,9 @@
 
 namespace {
 
-struct WalkOfTour : Walk, testing::WithParamInterface<const Tour*> {};
+struct WalkOfTour : Walk, testing::WithParamInterface<const Tour*> {
+    Size stageSize() const override { return screen::deviceSize(GetParam()->device); }
+};
 
 // A walk that goes nowhere would find nothing.
 TEST_P(WalkOfTour, Calm) {

@@ -186,6 +186,9 @@ TEST_F(WorldTest, MapIsDraggedWithinItsBounds) {
     EXPECT_FLOAT_EQ(layer->getScale(), 1.5f);
     lift({200, 240});
     lift({600, 240}, 1);
+
+    layer->setPanBoundsRect({0, 0, 400, 240});
+    EXPECT_FLOAT_EQ(layer->getScale(), 2) << "the smallest map fills the screen too";
 }
 
 TEST_F(WorldTest, FigureIsLetGoHoweverItsTouchEnds) {

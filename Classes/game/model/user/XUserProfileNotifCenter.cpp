@@ -174,7 +174,7 @@ void XUserProfileNotifCenter::bindUserProfileAttToNode(const std::string& key, N
 }
 
 // What the VIP level adds to the first strike is shown apart.
-static void showFirstStrike(Label* label, float value) {
+static void showOwnFirstStrike(Label* label, float value) {
     const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
     const int bonus = profile ? profile->getFirstStrikeVipAdd() : 0;
     if (bonus < 1) {
@@ -187,7 +187,7 @@ static void showFirstStrike(Label* label, float value) {
 }
 
 static void showFraction(Label* label, float value, const std::string& name) {
-    if (name == "firstStrike") return showFirstStrike(label, value);
+    if (name == "firstStrike") return showOwnFirstStrike(label, value);
     if (name == "xuanBi") return label->setString(XLStringUtil::format("%.0f", value));
     label->setString(XLStringUtil::format("%.2f", value));
     label->setColor(Color3B{255, 255, 255});

@@ -3,6 +3,7 @@
 #include "game/model/view/XSpriteCreator.h"
 #include "game/scene/battle/XSceneBattle.h"
 #include "service/item/XCItemSpecManager.h"
+#include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/sprite/XLSpriteRes.h"
 
@@ -34,14 +35,16 @@ int getSkillEffectMoveType(const FightCommand& command, const XCISkill* skill) {
     return skill ? skill->getAnimType() : command.talentMoveType;
 }
 
+// From the middle of the field to the edges of the screen, in points of the field.
+Vec2 getScreenCorner() { return _screenHalfPos / XLMultiResolutionManager::sharedManager()->scaleXLSceneKd7(); }
 Vec2 getScreenCenterPos() { return {-32, 0}; }
 Vec2 getFromCenterPos(bool left) { return XBattleGroup::getOrginPoint(left) + Vec2{111, -100}; }
 // Where the way along a troop's row begins, and the one down its column.
 Vec2 getRowPos(const XBattleGroup* troop) { return {0, troop->getStation().y}; }
-Vec2 getColPos(const XBattleGroup* troop) { return {troop->getStation().x, _screenHalfSize.height}; }
+Vec2 getColPos(const XBattleGroup* troop) { return {troop->getStation().x, getScreenCorner().y}; }
 
 // Where something of this width is just out of sight.
-float getScreenBoundary(bool left, float width = 0) { return (left ? -1 : 1) * (_screenSize.width + width) / 2; }
+float getScreenBoundary(bool left, float width = 0) { return (left ? -1 : 1) * (getScreenCorner().x + width / 2); }
 
 // It shows from the end of the wait until its motion is over.
 void runEffect(XLSprite* effect, float wait, FiniteAction* motion, int times = -1) {
@@ -177,7 +180,7 @@ float XBattleGroup::fallThroughColumn(const Cast& cast) {
     const Vec2 start = getColPos(cast.targets.front().group);
     XLSpritePro* effect = addEffectToScene(cast.effect, start);
     const float seconds = effect->getCurActionTime();
-    const Vec2 below{start.x, -_screenHalfSize.height - effect->getContentRect().size.height / 2};
+    const Vec2 below{start.x, -getScreenCorner().y - effect->getContentRect().size.height / 2};
     runEffect(effect, nameSeconds, Sequence::create(MoveTo::create(seconds, below), Delay::create(seconds)));
     return seconds;
 }

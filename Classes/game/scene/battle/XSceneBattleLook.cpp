@@ -58,7 +58,7 @@ void XSceneBattle::showFirstStriker() {
     };
     XLLabelGradient* label = XLLabelGradient::create();
     label->setColorGradient(static_cast<int>(0xFF480F00), 2, static_cast<int>(0xFFFF6D00), static_cast<int>(0xFFFFF25E));
-    label->setCoreText(XLLocal::localized("先攻"), std::floor(32 * XLMultiResolutionManager::sharedManager()->scaleXLToolbar()));
+    label->setCoreText(XLLocal::localized("先攻"), 32);
     label->drawBorder();
     if (first == nameOfSide(0)) label->setPosition(-130, -50);
     else if (first == nameOfSide(1)) label->setPosition(130, -50);

@@ -61,7 +61,7 @@ void showHead(Node* holder, const std::string& icon, Vec2 shift) {
 }
 
 void slideIn(Node* panel, float edge, float outwards) {
-    const float way = 2 * panel->getContentSize().height * outwards;
+    const float way = 2 * panel->getBoundingBox().size.height * outwards;
     panel->stopAllActions();
     panel->setVisible(true);
     panel->setPosition(_screenHalfSize.width, edge + way);

@@ -13,13 +13,13 @@ static float toolbarScale() { return XLMultiResolutionManager::sharedManager()->
 void XToolbarPlots::addStatusMenu() {
     _menu = XMenuStatus::create();
     setAllVisible({_menu->getMenuRightBottom(), _menu->getBtnMainTask(), _menu->getGrahExclamation()}, false);
-    _menu->shiftTicker({0, 32});  // off the first row of plots
+    _menu->raiseTicker();
     addChild(_menu);
 }
 
 void XToolbarPlots::hideTopRightMenu() {
     setAllVisible({_menu->getMenuRightTop()}, false);
-    _menu->shiftTicker({60, 82});
+    _menu->raiseTicker();
 }
 
 void XToolbarPlots::addBar(XNodePlotBar* bar) {
@@ -27,6 +27,7 @@ void XToolbarPlots::addBar(XNodePlotBar* bar) {
     bar->setScale(toolbarScale());
     bar->setPosition(getContentSize().width - std::trunc(bar->getLayoutRoot()->getContentRect().size.width) * toolbarScale(), 0);
     addChild(bar);
+    _menu->endChatAt(bar->getPositionX() / toolbarScale());
 }
 
 void XToolbarPlots::addOwnerTitle(const char* format, const XNodeOwnerBadge* owner) {
@@ -37,7 +38,10 @@ void XToolbarPlots::addOwnerTitle(const char* format, const XNodeOwnerBadge* own
     title->setStringColor({255, 255, 255});
     title->getLabelTTF()->setExactFontSize(20);
     title->fitCaption();
-    title->setPosition(getContentSize().width / 2, getContentSize().height * 0.86f);
     title->setScale(toolbarScale());
+    // In the corner that the hidden menu leaves free, and below the ticker where that reaches so far.
+    const float left = getContentSize().width / toolbarScale() - title->getContentSize().width;
+    title->setAnchorPoint(XL_RIGHT_TOP);
+    title->setPosition(Vec2(getContentSize()) - Vec2{4, left > XMenuStatus::tickerEnd ? 4.0f : 44.0f} * toolbarScale());
     addChild(title);
 }

@@ -57,7 +57,7 @@ void XNodeTopFighting::fillTableCell(XLNode* row, XModelTopUnit* entry) {
 // ---------------------------------------------------------------- first strike
 
 // The whole includes the bonus, which a VIP is shown apart.
-static void showFirstStrike(XLNode* line, int tag, float whole, int bonus, bool isVip) {
+static void showFirstStrikeInLine(XLNode* line, int tag, float whole, int bonus, bool isVip) {
     constexpr Color3B white{255, 255, 255}, yellow{255, 255, 0};
     if (isVip) line->tsetString(tag, XLLocal::text_f("%.2f+%d↑", whole - static_cast<float>(bonus), bonus), yellow);
     else line->tsetString(tag, XLLocal::text_f("%.2f", whole), white);
@@ -70,11 +70,11 @@ void XNodeTopFirst::refreshTitle() { getXuiNode()->tsetString(headers.first, XLL
 void XNodeTopFirst::refreshMe(int rank, const std::string& legion, XModelTopUnitUser* me) {
     XNodeTopBase::refreshMe(rank, legion, me);
     const int bonus = getProfile()->getFirstStrikeVipAdd();
-    showFirstStrike(getXuiNode(), ownValues.first, getProfile()->getFirstStrike(), bonus, bonus > 0);
+    showFirstStrikeInLine(getXuiNode(), ownValues.first, getProfile()->getFirstStrike(), bonus, bonus > 0);
 }
 
 void XNodeTopFirst::fillTableCell(XLNode* row, XModelTopUnit* entry) {
     XNodeTopBase::fillTableCell(row, entry);
-    showFirstStrike(row, rowValues.first, asFloat(String::create(entry->getFirst())), entry->getFirstStrikeVipAddNum(),
-                    entry->getVipType() > 0);
+    showFirstStrikeInLine(row, rowValues.first, asFloat(String::create(entry->getFirst())), entry->getFirstStrikeVipAddNum(),
+                          entry->getVipType() > 0);
 }

@@ -102,6 +102,13 @@ void XMenuStatus::shiftTicker(Vec2 offset) {
     if (_ticker) _ticker->setPosition(XLNodeUtil::getPoint(this, XL_HCENTER_TOP) + offset * getOverlayScale());
 }
 
+void XMenuStatus::raiseTicker() {
+    static constexpr float usualStart = -94, rightMenuWidth = 178;  // the former from the middle
+    const float width = getContentSize().width / getOverlayScale();
+    const bool hasRoom = tickerEnd <= width - (_menuRightTop && _menuRightTop->isVisible() ? rightMenuWidth : 0);
+    shiftTicker(hasRoom ? Vec2{tickerStart - (width / 2 + usualStart), 82} : Vec2{0, 32});
+}
+
 void XMenuStatus::addRightBottomButton() {
     _menuRightBottom = addInCorner(XLXUIReader::sharedReader()->createNodeFromName("menu_right_bottom", this), XL_RIGHT_BOTTOM);
 }
@@ -200,12 +207,19 @@ void XMenuStatus::hideChannelItems() {
 
 // ---------------------------------------------------------------- double gold for new players
 
+// It stands on a picture, or on the open map.
+static void addGround(Node* label) {
+    label->removeAllChildren();
+    label->addChild(XLLayerColor::create(static_cast<int>(0xA0160B07), label->getContentSize()), -1);
+}
+
 static void addFactor(Node* badge, const char* factor, Vec2 position) {
     if (!badge) return;
     XLLabelTTF* label = XLLabelTTF::create(factor, 14.0f);
     label->setColor(Color3B{244, 232, 195});
     label->setShadowColor({90, 0, 0});
     label->setPosition(position);
+    addGround(label);
     badge->addChild(label);
 }
 
@@ -232,9 +246,7 @@ void XMenuStatus::showOfferTime() {
     if (!getLabelDl()) return;
     const bool hasDays = _offerRest.getSeconds() >= 86400;
     getLabelDl()->setString(_offerRest.getText(hasDays ? "%d天%02d:%02d:%02d" : "%02d:%02d:%02d"));
-    // It stands on the open map.
-    getLabelDl()->removeAllChildren();
-    getLabelDl()->addChild(XLLayerColor::create(static_cast<int>(0xA0160B07), getLabelDl()->getContentSize()), -1);
+    addGround(getLabelDl());
 }
 
 void XMenuStatus::tickOffer(float) {

@@ -29,6 +29,12 @@ class XMenuStatus : public XLNode, public StatusMenu {
     void reduce();
     // For a map that has something of its own there. From its usual place, with y upwards.
     void shiftTicker(Vec2 offset);
+    // For a map whose first row reaches up to the ticker's usual place. At the upper edge, if the menu on the right leaves it
+    // room there, it lies between these, in points of the menus.
+    static constexpr float tickerStart = 312, tickerEnd = 736;
+    void raiseTicker();
+    // For a map that has something of its own beside the chat's last lines. In points of the menus.
+    void endChatAt(float right, float height = 60);
     // At a corner or the middle of an edge, such as XL_HCENTER_TOP, and sized for the screen. The piece may be null.
     template <class Piece>
     Piece* addOverlay(Piece* piece, Vec2 place) {

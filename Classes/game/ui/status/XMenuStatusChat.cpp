@@ -6,7 +6,7 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
 
-static constexpr int maxLines = 2, lineWidth = 700;
+static constexpr int maxLines = 2;
 
 void XMenuStatus::addChatLayer() {
     if (!getChatSmallNode() || !getChatNodeBgLayer()) return;
@@ -16,6 +16,14 @@ void XMenuStatus::addChatLayer() {
     getChatSmallNode()->addChild(_chatLayer);
     hideChatSmallNode(0);
     schedule(&XMenuStatus::updateChat, 3);
+}
+
+void XMenuStatus::endChatAt(float right, float height) {
+    for (Node* piece : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) {
+        if (!piece) continue;
+        const float width = std::min(piece->getContentSize().width, right - piece->getPositionX());
+        piece->setContentSize({width, height});
+    }
 }
 
 void XMenuStatus::chatsObserverNotif(XUserProfileNotif* notif) {
@@ -36,6 +44,7 @@ void XMenuStatus::updateChat(float) {
     _pendingChats->removeAllObjects();
 
     _chatLayer->removeAllChats();
+    const int lineWidth = static_cast<int>(getChatSmallNode()->getContentSize().width);
     for (const auto& chat : chats) {
         XHtmlParser* line = XHtmlParser::parserWithContent(chatLineOf(chat.get()), lineWidth);
         line->setUserObject(chat.get());

@@ -9,6 +9,7 @@ namespace {
 
 class ReplayTest : public BattleTest {
 protected:
+    Size stageSize() const override { return screen::deviceSize({2400, 1080}); }
     // Troops of 1000 soldiers stand on 1 and 5, and on 11, 12 and 16.
     void watch(const std::string& commands) {
         Json::Value process =
@@ -191,7 +192,7 @@ TEST_F(ReplayTest, LatestBuffShowsAndTheOneBeforeItReturns) {
 }
 
 TEST_F(ReplayTest, EffectsTakeTheirWays) {
-    const float anywhere = NAN;
+    const float anywhere = NAN, edge = INFINITY;  // of the screen
     const struct {
         int moveType, caster, target;
         bool towardsEnemy;
@@ -202,9 +203,9 @@ TEST_F(ReplayTest, EffectsTakeTheirWays) {
         {2, 1, 11, false, {-222, -100}, {0, 0}},
         {4, 1, 12, true, {0, -80}, {1, 0}},
         {4, 11, 5, true, {0, -80}, {-1, 0}},
-        {5, 11, 5, true, {400, 0}, {-1, 0}},
-        {5, 11, 5, false, {-400, 0}, {1, 0}},
-        {6, 1, 16, true, {230, 240}, {0, -1}},
+        {5, 11, 5, true, {edge, 0}, {-1, 0}},
+        {5, 11, 5, false, {-edge, 0}, {1, 0}},
+        {6, 1, 16, true, {230, edge}, {0, -1}},
     };
     const auto sign = [](float value) { return static_cast<float>((value > 0) - (value < 0)); };
     for (const auto& each : cases) {
@@ -221,7 +222,9 @@ TEST_F(ReplayTest, EffectsTakeTheirWays) {
         const RefPtr<Node> flying = effect("tx_dadou");
         const Vec2 from = flying->getPosition();
         if (!std::isnan(each.from.x)) {
-            EXPECT_EQ(from, each.from);
+            const Vec2 corner = battle()->convertToNodeSpace(_screenPos);
+            const Vec2 start{std::clamp(each.from.x, -corner.x, corner.x), std::clamp(each.from.y, -corner.y, corner.y)};
+            EXPECT_LT(from.distance(start), 0.1f);
         }
         waitUntil([&] { return !flying->getParent(); }, 3);
         EXPECT_EQ(Vec2(sign(flying->getPositionX() - from.x), sign(flying->getPositionY() - from.y)), each.heading);

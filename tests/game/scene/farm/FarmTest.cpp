@@ -1,5 +1,5 @@
-#include "game/ui/chat/XNodeChatTop.h"
 #include "game/ui/common/chat/XChatScrollView.h"
+#include "game/ui/common/control/WorldBox.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/farm/XNodePlant_Left.h"
 #include "game/ui/farm/XNodePlant_Right.h"
@@ -252,20 +252,33 @@ TEST_F(FarmTest, AnswersWithPartsMissingHarmNothing) {
     EXPECT_THAT(sent(stealing), IsEmpty());
 }
 
-TEST_F(FarmTest, TheTickerPassesAboveTheClocks) {
-    const auto expectAboveFirstPlot = [&](const char* name) {
+struct FarmOnScreenTest : FarmTest, testing::WithParamInterface<Size> {
+    Size stageSize() const override { return GetParam(); }
+};
+
+TEST_P(FarmOnScreenTest, TickerAndTitleLeaveTheClocksFree) {
+    const auto expectFree = [&](const char* name) {
         edit([](practice::Player& player) { practice::postNotice(player, "天下震动！"); });
         pass(6);
         picture(name);
-        ASSERT_TRUE(find<XNodeChatTop>());
-        EXPECT_GT(find<XNodeChatTop>()->getClipZone()->convertToWorldSpace({}).y, screen::middleOf(on(0, Tag::Clock)).y + 10);
+        std::vector<Node*> pieces{node("clipZone")};
+        if (Node* title = node("的农场")) pieces.push_back(title);
+        for (int plot = 0; plot < 8; ++plot) {
+            Node* clock = on(plot, Tag::Clock);
+            for (Node* piece : clock ? pieces : std::vector<Node*>())
+                EXPECT_FALSE(boxInWorld(piece).intersectsRect(boxInWorld(clock))) << screen::describe(piece) << " over " << plot;
+        }
     };
     plant(0, 0, "ISeed-2");
     enterFarm();
-    expectAboveFirstPlot("farm ticker");
+    expectFree("farm ticker");
     visit("rival-11,官渡老卒");
-    expectAboveFirstPlot("farm ticker of a neighbour");
+    ASSERT_TRUE(sees("官渡老卒的农场"));
+    expectFree("farm ticker of a neighbour");
 }
+
+INSTANTIATE_TEST_SUITE_P(On, FarmOnScreenTest, testing::Values(Size{800, 480}, Size{2400, 1080}),
+                         [](const auto& info) { return std::to_string(static_cast<int>(info.param.width)) + "Wide"; });
 
 // ---------------------------------------------------------------- other players
 

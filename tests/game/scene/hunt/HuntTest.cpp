@@ -250,15 +250,7 @@ TEST_F(HuntTest, AHuntThatIsLeftForAnotherSceneDoesNotEndInTheFade) {
 
 // The ground is half as large again, and stands in the middle.
 struct WideHuntTest : HuntTest {
-    void SetUp() override {
-        ASSERT_TRUE(stage.open({.size = {1560, 720}, .headless = true}));
-        HuntTest::SetUp();
-    }
-    void TearDown() override {
-        HuntTest::TearDown();
-        stage.open({.headless = true});
-        xlScreenCalc();
-    }
+    Size stageSize() const override { return {1560, 720}; }
 };
 
 TEST_F(WideHuntTest, ArrowsHitWhatTheyAreSeenToHitAndTheGainShowsNearIt) {

@@ -1,23 +1,15 @@
 // What a player can tap on a map lies free when the map opens: no menu covers it, on any screen.
+#include "game/ui/common/control/WorldBox.h"
+#include "practice/chat/Chat.h"
 #include "practice/legion/Legions.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/sprite/XLSpritePro.h"
-#include "xlib/util/XLScreen.h"
 
 namespace {
 
 class FirstViewTest : public CityTest, public testing::WithParamInterface<Size> {
 protected:
-    void SetUp() override {
-        ASSERT_TRUE(stage.open({.size = GetParam(), .headless = true}));
-        xlScreenCalc();
-        CityTest::SetUp();
-    }
-    void TearDown() override {
-        CityTest::TearDown();
-        stage.open({.headless = true});
-        xlScreenCalc();
-    }
+    Size stageSize() const override { return GetParam(); }
 
     // The middle, the top and the plate below, where most have their names.
     void expectFree(const std::string& figureClass, size_t count) {
@@ -36,6 +28,21 @@ protected:
         }
         EXPECT_EQ(found, count);
     }
+
+    // The chat's last lines lie free too, from end to end.
+    void hearChat() {
+        edit([](practice::Player& player) {
+            practice::postChat(player, practice::Channel::Legion, player, "军团科技还差一点就升级了，大家捐点银币吧。");
+        });
+        pass(6);
+        ASSERT_TRUE(sees("chatBtnLong"));
+        picture("chat over map " + std::to_string(sceneType()));
+        const Rect strip = boxInWorld(node("chatBtnLong"));
+        for (const float x : {strip.getMinX(), strip.getMaxX()}) {
+            Node* taker = screen::takerAt({std::lerp(x, strip.getMidX(), 0.02f), strip.getMidY()});
+            EXPECT_EQ(taker, node("chatBtnLong")) << screen::describe(taker);
+        }
+    }
 };
 
 TEST_P(FirstViewTest, NothingToTapLiesUnderAMenu) {
@@ -44,6 +51,7 @@ TEST_P(FirstViewTest, NothingToTapLiesUnderAMenu) {
     tap("buttonCityTop");
     tap("XControllerPersonalMine");
     expectFree("XControllerPersonalMineSelector", 6);
+    hearChat();
     tap("returnCity");
     tap("XControllerMiniGame");
     tap("建筑物_银矿");
@@ -56,9 +64,11 @@ TEST_P(FirstViewTest, NothingToTapLiesUnderAMenu) {
     tap("btnWarClick");
     tap("btnPKWar");
     expectFree("XCtrlJTSelector_War", 20);
+    hearChat();
+    expectFree("XCtrlJTSelector_War", 20);
 }
 
-INSTANTIATE_TEST_SUITE_P(On, FirstViewTest, testing::Values(Size{800, 480}, Size{1024, 768}, Size{960, 480}),
+INSTANTIATE_TEST_SUITE_P(On, FirstViewTest, testing::Values(Size{800, 480}, Size{1024, 768}, Size{2400, 1080}),
                          [](const auto& info) { return std::to_string(static_cast<int>(info.param.width)) + "Wide"; });
 
 }  // namespace

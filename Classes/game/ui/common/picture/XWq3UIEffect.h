@@ -13,9 +13,12 @@ public:
     static XWq3UIEffect* createWithAnimName(const std::string& name, XLController* controller = nullptr) {
         return makeWith<XWq3UIEffect>(&XWq3UIEffect::initWithAnimName, name, controller);
     }
-    bool initWithAnimName(const std::string& name, XLController* controller) override {
-        if (!XLSprite::initWithAnimName(name, controller)) return false;
-        setScale(XLMultiResolutionManager::sharedManager()->scaleXLToolbar());
-        return true;
+
+    // It is as large on a small icon as on the toolbar itself.
+    void onEnter() override {
+        XLSprite::onEnter();
+        const Transform parent = getParent()->nodeToWorld();
+        const float scale = std::hypot(parent.a, parent.b);
+        if (scale > 0) setScale(XLMultiResolutionManager::sharedManager()->scaleXLToolbar() / scale);
     }
 };

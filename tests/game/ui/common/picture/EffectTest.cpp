@@ -2,6 +2,7 @@
 
 #include "game/ui/common/picture/CellParts.h"
 #include "tests/game/GameFixture.h"
+#include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/widget/XLMenu.h"
 
 namespace {
@@ -12,6 +13,7 @@ struct EffectTest : GameTest {
         GameTest::SetUp();
         row = XLNode::create();
         row->setContentSize({200, 60});
+        row->setScale(2);
         world->getCurToolbar()->addChild(row);
 
         XLMenuItem* button = XLMenuItem::createWithNormalSprite(commonPicture(0));
@@ -42,7 +44,9 @@ TEST_F(EffectTest, ShieldsTheScreenUntilItCallsBack) {
         calls += row ? 1 : 100;
     });
     ASSERT_GT(seconds, 0.3f);
-    EXPECT_EQ(row->getChildren().front()->getPosition(), Vec2(100, 30));
+    const Node* effect = row->getChildren().front();
+    EXPECT_EQ(effect->getPosition(), Vec2(100, 30));
+    EXPECT_EQ(effect->getScale() * row->getScale(), XLMultiResolutionManager::sharedManager()->scaleXLToolbar());
     wait(seconds - 0.1f);
     tap(onButton);
     EXPECT_EQ(taps->counted, 0);
