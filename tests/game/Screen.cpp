@@ -6,6 +6,7 @@
 #include "game/world/popup/XWq3Waiting.h"
 #include "xlib/list/XLTableHorizontalView.h"
 #include "xlib/node/XLCoverNode.h"
+#include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/richtext/XLCoreText.h"
 #include "xlib/richtext/XLCoreTextParser.h"
@@ -21,6 +22,16 @@
 #include <set>
 
 namespace screen {
+
+Vec2 at(Vec2 point) {
+    const XLMultiResolutionManager* resolution = XLMultiResolutionManager::sharedManager();
+    const Vec2 design = resolution->getDesignSize();
+    const auto place = [&](float value, float whole, float onScreen) {
+        const float part = value < whole / 4 ? 0 : value > whole * 3 / 4 ? 1 : 0.5f;
+        return onScreen * part + (value - whole * part) * resolution->scaleWithScreenSize();
+    };
+    return {place(point.x, design.x, _screenPos.x), place(point.y, design.y, _screenPos.y)};
+}
 
 Size deviceSize(Size usual) {
     const char* setting = std::getenv("WQ3_STAGE");

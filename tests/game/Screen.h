@@ -47,6 +47,8 @@ namespace screen {
 
 // Of the player's device, in points. WQ3_STAGE=1024x768 plays all tests on one of that size.
 Size deviceSize(Size usual = {800, 480});
+// Where the point of a screen of 800 x 480 lies on this one: as far from the nearest edges, or from the middle.
+Vec2 at(Vec2 point);
 
 // The root and all that is visible below it, in drawing order. Without a root, the whole stage.
 std::vector<Node*> nodes(Node* root = nullptr);

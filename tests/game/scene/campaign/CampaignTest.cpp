@@ -67,7 +67,7 @@ TEST_F(CampaignTest, FirstWinOpensTheNextTroopAndTellsItsGains) {
     EXPECT_EQ(number("user.troopIndex"), 11);
     EXPECT_EQ(number("user.token"), tokens - 1);
     ASSERT_TRUE(sees(troop("虎牢守军")));
-    EXPECT_NEAR(screen::middleOf(node(troop("虎牢守军"))).x, _screenHalfSize.width, 40);
+    EXPECT_NEAR(screen::middleOf(node(troop("虎牢守军"))).x, _screenHalfSize.width, _screenHalfSize.width / 10);
     EXPECT_FALSE(window());
 
     tap(troop("纪灵"));

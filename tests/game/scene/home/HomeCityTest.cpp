@@ -79,7 +79,7 @@ TEST_F(HomeCityTest, CityCatchesUpWhenThePlayerComesBack) {
 }
 
 TEST_F(HomeCityTest, ViewBeginsAtTheOfficeOrTheBoss) {
-    const auto middle = [this] { return city()->convertToNodeSpace({400, 240}); };
+    const auto middle = [this] { return city()->convertToNodeSpace(_screenHalfPos); };
     EXPECT_LT(middle().distance(building(1)->getNode()->getPosition()), 2);
     for (const bool fromBoss : {false, true}) {
         Dictionary* data = Dictionary::create();

@@ -149,7 +149,7 @@ TEST_F(HuntTest, OnlyADragOfTheBowShootsAndOneArrowAtATime) {
     enter();
     dragBetween({100, 300}, {200, 300});
     EXPECT_EQ(counter("剩余弓箭数"), "30");
-    tap(bow()->getPosition());
+    tap(onScreen(bow()->getPosition()));
     EXPECT_EQ(told(), "请左右移动弓箭进行射击");
     EXPECT_EQ(counter("剩余弓箭数"), "30");
     // That tap has left it drawn.
@@ -175,14 +175,14 @@ TEST_F(HuntTest, OnlyADragOfTheBowShootsAndOneArrowAtATime) {
 TEST_F(HuntTest, ASecondFingerNeitherMovesTheBowNorLetsItGo) {
     enter();
     const Vec2 rest = bow()->getPosition(), aim = rest + Vec2(100, 0);
-    press(rest);
-    StageTest::drag(aim);
-    press({100, 200}, 1);
-    StageTest::drag({aim.x - 5, 200}, 1);
-    lift({aim.x - 5, 200}, 1);
-    EXPECT_EQ(bow()->getPosition(), aim);
+    press(onScreen(rest));
+    StageTest::drag(onScreen(aim));
+    press(onScreen({100, 200}), 1);
+    StageTest::drag(onScreen({aim.x - 5, 200}), 1);
+    lift(onScreen({aim.x - 5, 200}), 1);
+    EXPECT_LT(bow()->getPosition().distance(aim), 0.01f);
     EXPECT_FALSE(arrow());
-    lift(aim);
+    lift(onScreen(aim));
     ASSERT_TRUE(arrow());
     waitUntil([&] { return arrow()->getPositionY() != aim.y; });
     EXPECT_EQ(arrow()->getPositionY(), aim.y + 40) << "the pace of a yellow archer's arrow";

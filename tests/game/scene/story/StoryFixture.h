@@ -16,6 +16,8 @@ struct StoryTest : ServedPlayerTest {
         std::string sceneClass = "XSceneScript";
     };
 
+    // The tests name points of this screen.
+    Size stageSize() const override { return StageTest::stageSize(); }
     void SetUp() override {
         ServedPlayerTest::SetUp();
         storyWorld->init();

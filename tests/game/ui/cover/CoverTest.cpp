@@ -156,7 +156,7 @@ TEST_F(CoverTest, LoginThatWasLeftDoesNotGoOn) {
 TEST_F(CoverTest, PlayerWithAnAccountPicksOneOfHisRoles) {
     goToCover();
     waitFor("开始游戏");
-    tap({200, 460});  // his name in the corner
+    tap(screen::at({200, 460}));  // his name in the corner
     waitFor("账号登录");
     tap("注册账号");
     type("用户名", "liubei");
@@ -197,7 +197,7 @@ TEST_F(CoverTest, GuestGivesHisAccountAName) {
     server.set("shared.device.account", "");
     goToCover();
     waitFor("游客");
-    tap({200, 460});
+    tap(screen::at({200, 460}));
     tap("注册账号");
     waitFor("绑定账号");
     const std::string blank(12, ' ');
@@ -217,7 +217,7 @@ TEST_F(CoverTest, GuestGivesHisAccountAName) {
 TEST_F(CoverTest, AccountIsTheOneThatWasSent) {
     goToCover();
     waitFor("开始游戏");
-    tap({200, 460});
+    tap(screen::at({200, 460}));
     tap("注册账号");
     auto* registration = window<XUIRegCtrl>();
     for (const auto& [container, refusal] :
@@ -249,7 +249,7 @@ TEST_F(CoverTest, LoginAndRegistrationHaveTheirOwnCodes) {
     };
     goToCover();
     waitFor("开始游戏");
-    tap({200, 460});
+    tap(screen::at({200, 460}));
     refuse(XC_LOGIN_SERVICE, 501, "登录", "no");
     refuse(XC_LOGIN_SERVICE, 502, "登录", "帐号不存在");
     tap("注册账号");
@@ -368,7 +368,7 @@ TEST_F(CoverTest, ChannelLoginEndsItsWaitingHoweverItEnds) {
 TEST_F(CoverTest, TwoFingersStartOneLogin) {
     goToCover();
     waitFor("开始游戏");
-    constexpr Vec2 startButton{400, 72};  // its glow is a button too
+    const Vec2 startButton = screen::at({400, 72});  // its glow is a button too
     press(startButton);
     press(startButton, 1);
     lift(startButton);

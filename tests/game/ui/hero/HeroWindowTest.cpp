@@ -53,8 +53,8 @@ TEST_F(HeroWindowTest, FeaturesLeadToTheirTabsAndTheTipFitsTheScreen) {
     pass(0.5f);
     ASSERT_TRUE(sees("先手率"));
     const Vec2 corner = XLNodeUtil::convertPointToWorldSpace(node("先手率")->getParent(), XL_RIGHT_TOP);
-    EXPECT_LE(corner.x, 800);
-    EXPECT_LE(corner.y, 480);
+    EXPECT_LE(corner.x, _screenPos.x);
+    EXPECT_LE(corner.y, _screenPos.y);
 }
 
 TEST_F(HeroWindowTest, HiredHeroesStandInOrderAndKeepTheSelection) {

@@ -132,7 +132,7 @@ TEST_F(HuntWindowsTest, TheSummaryTellsHowFarTheNextRankIs) {
     open(UITest_GameOptions::create("Hero-2"));
     picture("hunt options without ranking");
     EXPECT_FALSE(sees("buttonTop") || sees("本周排名"));
-    EXPECT_EQ(screen::middleOf(node("buttonSelect")).x, 400);
+    EXPECT_NEAR(screen::middleOf(node("buttonSelect")).x, _screenHalfPos.x, 0.01f);
     EXPECT_THAT(sent(), IsEmpty());
 }
 
@@ -154,7 +154,7 @@ TEST_F(HuntWindowsTest, TheRankingPaysOnce) {
     tap("helpClicked");
     picture("hunt ranking help");
     EXPECT_TRUE(sees("第4-10名获得10枚军令100元宝奖励"));
-    tap(Vec2(400, 240));
+    tap(_screenHalfPos);
     tapRow(1);
     EXPECT_STREQ(window()->getClassName(), "XUIPlayerInfoController");
     closeWindow();
@@ -258,7 +258,7 @@ TEST_F(HuntWindowsTest, AQuickStartGoesOnToTheHunt) {
     picture("hunter");
     EXPECT_EQ(label(2) + label(5), "黄忠弓将");
     tap("yesClicked");
-    tap(Vec2(29, 440));
+    tap(screen::at({29, 440}));
     ASSERT_TRUE(window());
     EXPECT_STREQ(window()->getClassName(), "XUIHeroDetailController");
 }

@@ -106,7 +106,7 @@ TEST_F(PopUpTest, RewardRisesAndGoes) {
     Node* toolbar = world->getCurToolbar();
     for (auto [text, seconds] : {std::pair("一二三四五六七八", 2), std::pair("一二三四五六七八九", 3)}) {
         EXPECT_TRUE(XWq3PopUpLabel::create(text)->startHideAnimation(nullptr, XL_HCENTER_VCENTER));
-        EXPECT_EQ(toolbar->getChildren()[0]->getPosition(), (Vec2{400, 240}));
+        EXPECT_EQ(toolbar->getChildren()[0]->getPosition(), _screenHalfPos);
         step(30 * seconds - 3);
         EXPECT_EQ(toolbar->getChildrenCount(), 1) << text;
         step(6);
@@ -120,13 +120,13 @@ TEST_F(PopUpTest, RisingTextsNeverCoverEachOther) {
     const Node* toolbar = world->getCurToolbar();
     for (int i = 0; i < 12; ++i) {
         XWq3PopUpLabel::create(i % 2 ? "获得4300银币" : "“黄忠”什么也没领悟到")->startHideAnimation(nullptr, XL_HCENTER_VCENTER);
-        EXPECT_EQ(toolbar->getChildren().back()->getPosition(), (Vec2{400, 240}));
+        EXPECT_EQ(toolbar->getChildren().back()->getPosition(), _screenHalfPos);
         for (int frame = 0; frame < 13; ++frame, step()) {
             const auto& labels = toolbar->getChildren();
             for (size_t older = 0; older + 1 < labels.size(); ++older) {
                 const Rect box = labels[older]->getBoundingBox(), next = labels[older + 1]->getBoundingBox();
                 ASSERT_LT(box.intersection(next).size.height, 0.01f) << i << ", " << frame;
-                ASSERT_LE(box.getMinY(), 480);
+                ASSERT_LE(box.getMinY(), _screenSize.height);
             }
         }
     }
@@ -235,7 +235,7 @@ TEST_F(PopUpTest, RichTipStaysOnTheScreen) {
     step(10);
     const Rect tall = tip->getChildren()[0]->getBoundingBox();
     EXPECT_GE(std::min(tall.getMinX(), tall.getMinY()), 0);
-    EXPECT_LE(tall.getMaxY(), 480);
+    EXPECT_LE(tall.getMaxY(), _screenSize.height);
 }
 
 TEST_F(PopUpTest, OverlayAndDialogEndTheTouchesBelow) {
