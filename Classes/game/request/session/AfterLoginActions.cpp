@@ -10,7 +10,8 @@
 
 void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
     const std::string settings = event->getData() ? event->getData()->getPropertyStdStr("global") : "";
-    if (event->isSuccess() && !isProfileDropped() && !XGlobalDefinition::readText(settings, startsAnew())) {
+    const bool isReadable = !event->isSuccess() || isProfileDropped() || XGlobalDefinition::readText(settings, startsAnew());
+    if (!isReadable && startsAnew()) {
         event = XCMessagingEvent::createWithAsObj(nullptr);
         event->setMessage(XLLocal::localized("服务器错误 (response is not json str)"));
     } else if (event->isSuccess() && !isProfileDropped() && !startsAnew()) {

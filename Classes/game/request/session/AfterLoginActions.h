@@ -13,7 +13,8 @@ protected:
     virtual bool startsAnew() const { return true; }
 };
 
-// The same while the game runs: changes what has changed.
+// The same while the game runs: changes what has changed. Without usable settings they stay as they are, and the rest of the
+// answer counts all the same.
 class XSyncGlobalUpdateAction : public XSyncGlobalAction {
 public:
     static XSyncGlobalUpdateAction* create() { return make<XSyncGlobalUpdateAction>("SyncGlobalUpdateAction"); }

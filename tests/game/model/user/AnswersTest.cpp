@@ -165,6 +165,11 @@ TEST_F(AnswersTest, SettingsAreReplacedOrKept) {
         EXPECT_FALSE(action->isSuccessed());
         EXPECT_NE(action->getErrorMsg(), "");
     }
+    // Later the rest of the answer counts.
+    XSyncGlobalAction* update = XSyncGlobalUpdateAction::create();
+    EXPECT_EQ(arrive(update, "{'user': {'gold': 77}}"), std::pair(7, 6));
+    EXPECT_TRUE(update->isSuccessed());
+    EXPECT_EQ(profile()->getGold(), 77);
     EXPECT_EQ(arrive(XSyncGlobalAction::create(), R"({'global': '{\'clientDefinition\': {\'chatRequestBlank\': 8}}'})"),
               std::pair(8, 0));
     XGlobalDefinition::purgeSharedCache();
