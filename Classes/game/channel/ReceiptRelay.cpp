@@ -17,15 +17,23 @@ void ReceiptRelay::start(Errand errand) {
     const auto relay = RefPtr<ReceiptRelay>::adopt(new ReceiptRelay);
     underWay().push_back(relay);
     relay->_errand = std::move(errand);
-    Scheduler::get().schedule(relay.get(), &ReceiptRelay::awaitPayer, 1);
+    relay->awaitNextLogin();
     relay->awaitPayer(0);
+}
+
+void ReceiptRelay::awaitNextLogin() {
+    _waiting.end();
+    Scheduler::get().schedule(this, &ReceiptRelay::awaitPayer, 1);
 }
 
 void ReceiptRelay::awaitPayer(float) {
     // The profile alone does not tell: it is there from the first step of a login.
     const XUserProfileManager* manager = XUserProfileManager::sharedManager();
-    if (!manager->getUserScheduler()) return;
-    if (!_errand.payerUid.empty() && _errand.payerUid != manager->getUserProfile()->getUid()) return;
+    XCUserProfile* player = manager->getUserProfile();
+    if (!manager->getUserScheduler() || player == _player) return;
+    if (!_errand.payerUid.empty() && _errand.payerUid != player->getUid()) return;
+    _player = player;
+    _errand.payerUid = player->getUid();
     Scheduler::get().unscheduleAll(this);
     _waiting.begin();
     startVerifyReceiptAction();
@@ -44,18 +52,16 @@ void ReceiptRelay::verifyReceiptActionFinished() {
         _errand.accepted();
         return end();
     }
-    if (_action->isProfileDropped()) return end();
-    if (_action->getRequestFailed()) {
-        XLPostMessage(XLLocal::localized("充值信息传输失败，正在重连"));
-    } else if (++_refusals == _errand.refusalsToGiveUp) {
+    if (_action->isRefused() && ++_refusals == _errand.refusalsToGiveUp) {
         XLPostMessage(_action->getErrorMsg());
         return end();
     }
+    if (!_action->isRefused() && !_action->isProfileDropped()) XLPostMessage(XLLocal::localized("充值信息传输失败，正在重连"));
     Scheduler::get().schedule(this, &ReceiptRelay::resend, pauseSeconds, 0);
 }
 
 void ReceiptRelay::resend(float) {
-    if (_action->isProfileDropped()) end();
+    if (_action->isProfileDropped() || XActionDefault::isReturningToCover()) awaitNextLogin();
     else startVerifyReceiptAction();
 }
 

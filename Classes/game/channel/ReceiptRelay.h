@@ -2,8 +2,8 @@
 
 #include "game/request/XActionDefault.h"
 
-// Brings one receipt of a store to the game server, under the waiting overlay. The player has paid by now, so it tries again for
-// as long as no answer comes, unless he has returned to the cover.
+// Brings one receipt of a store to the game server, under the waiting overlay. The player has paid by now, so it tries again
+// until the game server itself has judged the receipt; after a return to the cover, when he has logged in anew.
 class ReceiptRelay : public Ref {
 public:
     struct Errand {
@@ -23,8 +23,10 @@ private:
     void verifyReceiptActionFinished();
     void resend(float);
     void end();
+    void awaitNextLogin();
 
     Errand _errand;
+    RefPtr<XCUserProfile> _player;  // for whom it was sent last
     RefPtr<XActionDefault> _action;
     XLWaiting _waiting;
     int _refusals = 0;

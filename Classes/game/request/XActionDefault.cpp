@@ -7,6 +7,7 @@
 #include "xlib/node/XLCoverNode.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/world/XLNotifyNode.h"
 #include "xlib/world/XLRefrence.h"
 
 namespace {
@@ -19,6 +20,8 @@ public:
 
     static void ask(const std::string& text) {
         if (asking) return;
+        // What is awaited on this scene does not matter any more, and would lie over the message.
+        if (auto* notify = as<XLNotifyNode>(XLRefrence::sharedRefrence()->getWorld()->getCurNotify())) notify->endWaiting();
         auto request = RefPtr<ReturnToCover>::adopt(new ReturnToCover);
         asking = request.get();
         XLPostMessage(text, true, {request.get(), &ReturnToCover::confirmed});
@@ -36,6 +39,10 @@ constexpr struct {
     {"user repeat login", "您的帐号已在异地登陆，请重新登录。"},
     {"doing maintance", "服务器维护中，即将返回封面"},
 };
+
+bool isFarewell(const std::string& message) {
+    return std::ranges::any_of(farewells, [&](const auto& farewell) { return farewell.message == message; });
+}
 
 }  // namespace
 
@@ -115,6 +122,7 @@ void XActionDefault::finish(XCZazaCloudEvent* event) {
     _waiting.end();
     _isFinished = true;
     _isSuccessed = event->isSuccess();
+    _isRefused = event->getIsRefusal() && !isFarewell(event->getMessage());
     if (_isSuccessed) {
         _data = event->getData();
     } else {

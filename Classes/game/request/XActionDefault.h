@@ -90,6 +90,8 @@ public:
     static bool isReturningToCover();
     XL_VALUE(bool, RequestFailed)  // there was no answer
     XL_VALUE(std::string, ErrorMsg)
+    // Whether the server has said no to this action. After any other failure it may be sent again.
+    bool isRefused() const { return _isRefused; }
     XCAsObject* getData() const { return _data; }
     // What the player owns of it: XCOwnedItem.
     Array* getItemsAdd() const { return _itemsAdd; }
@@ -128,7 +130,7 @@ private:
     std::string _popUpText, _popEffectSound = "yx_jiangli.mp3";
     RefPtr<XWq3PopUpAttsCreator> _popUpCreator;
 
-    bool _isFinished = false, _isSuccessed = false;
+    bool _isFinished = false, _isSuccessed = false, _isRefused = false;
     RefPtr<XCAsObject> _data;
     RefPtr<Array> _itemsAdd, _itemsUpdate, _itemsRemove;
 };

@@ -8,6 +8,7 @@ XCMessagingEvent* XCMessagingEvent::createWithAsObj(XCAsObject* answer) {
     event->setType(XC_MESSAGING_EVENT);
     if (!answer) return event;
     event->setCode(answer->getPropertyInt("code"));
+    event->setIsRefusal(event->getCode() && !event->isSuccess());
     event->setData(answer->getPropertyAsObj("data"));
     event->setMessage(answer->getPropertyStdStr("message"));
     return event;

@@ -26,6 +26,8 @@ public:
     XL_VALUE(Array*, ItemsRemove)
     XL_VALUE(Array*, ItemsUpdate)
     XL_VALUE(bool, IsTimeOut)
+    // Whether the server has looked at this very request and said no. Any other failure tells nothing of what it would say.
+    XL_VALUE(bool, IsRefusal)
 
     int getStatusCode() const { return _statusCode; }
     void setStatusCode(int code) { _statusCode = code; }

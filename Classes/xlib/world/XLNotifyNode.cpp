@@ -17,10 +17,16 @@ void XLNotifyNode::showMessage(Node* message) {
 }
 
 void XLNotifyNode::showWaiting(Node* overlay) {
+    if (_isWaitingOver) return;
     replace(_overlay, overlay);
     addChild(overlay, waitingZ);
 }
 
 void XLNotifyNode::hideWaiting() {
     if (_waitings == 0) replace(_overlay, nullptr);
+}
+
+void XLNotifyNode::endWaiting() {
+    _isWaitingOver = true;
+    replace(_overlay, nullptr);
 }

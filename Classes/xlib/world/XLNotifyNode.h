@@ -14,10 +14,13 @@ public:
     void showWaiting(Node* overlay);
     // The overlay stays while an XLWaiting lasts.
     void hideWaiting();
+    // For a scene that the player has to leave: no overlay stands any more, and none comes.
+    void endWaiting();
 
 private:
     friend class XLWaiting;
 
     WeakPtr<Node> _message, _overlay;
     int _waitings = 0;
+    bool _isWaitingOver = false;
 };

@@ -297,7 +297,29 @@ TEST_F(PaymentTest, LostReceiptIsSentAgainAfterAPause) {
     EXPECT_EQ(total(), before + 300);
 }
 
-TEST_F(PaymentTest, OnTheCoverAReceiptIsStillAcknowledgedButNotSentAgain) {
+TEST_F(PaymentTest, OnlyTheGameServersWordOnAReceiptIsARefusal) {
+    useChannel(googlePlay);
+    server.setFault(verifyGoogle, {.kind = Fault::Kind::HttpStatus, .times = 2, .code = 502});
+    buyAtGooglePlay("gateway");
+    awaitEnd();
+    server.setFault(verifyGoogle, {.kind = Fault::Kind::Garble, .times = 2, .text = "<html>"});
+    buyAtGooglePlay("login page");
+    awaitEnd();
+    EXPECT_EQ(acknowledgements(), 2);
+
+    refuseNext(verifyGoogle, "user repeat login");
+    buyAtGooglePlay("other device");
+    waitUntil([this] { return question() == "您的帐号已在异地登陆，请重新登录。"; });
+    EXPECT_FALSE(isWaiting());
+    pass(5);
+    answer(true);
+    EXPECT_EQ(sceneType(), XSceneType::Cover);
+    EXPECT_EQ(sent(verifyGoogle).size(), 7U);
+    logIn();
+    waitUntil([this] { return acknowledgements() == 3; }, 10);
+}
+
+TEST_F(PaymentTest, OnTheCoverAReceiptIsStillAcknowledgedAndSentAgainAfterTheNextLogin) {
     useChannel(googlePlay);
     for (const bool isAccepted : {true, false}) {
         if (!isAccepted) refuseNext(verifyGoogle);
@@ -313,6 +335,8 @@ TEST_F(PaymentTest, OnTheCoverAReceiptIsStillAcknowledgedButNotSentAgain) {
         EXPECT_EQ(told(), "");
         logIn();
     }
+    waitUntil([this] { return acknowledgements() == 2; }, 10);
+    EXPECT_EQ(sent(verifyGoogle).size(), 3u);
 }
 
 TEST_F(PaymentTest, ReceiptThatComesOnTheCoverWaitsForWhoHasPaid) {
