@@ -22,6 +22,7 @@ public:
     bool init() { return true; }
 
     void ask(const std::string& params) {
+        Scheduler::get().unscheduleAll(this);
         _order = XCAsObject::createWithJsonStr(params);
         if (!_order) return;
         _order->setProperty("orderId", XLUUID::generateV4());
@@ -32,24 +33,39 @@ public:
 private:
     void pay(bool yes) {
         if (!yes) return;
+        _waiting.begin();
+        send(0);
+    }
+
+    void send(float) {
+        if (!isInGame()) return _waiting.end();
         XLHttpRequest* request = XLHttpRequest::createWithURL(_order->getPropertyStdStr("url"));
         request->setMethod(XLHttpMethodPost);
         request->setRequestStr(_order->toJsonString());
         request->setDelegate(this, &Till::finished, &Till::finished);
-        _waiting.begin();
         request->startAsynchronous();
     }
 
     void finished(XLHttpRequest* request) {
-        _waiting.end();
-        if (!XUserProfileManager::sharedManager()->getUserProfile()) return;
-        // Any answer brings what the server has credited.
-        if (request->getResponseStr() == "success") return XActionDefault::create<XCRHeartbeat>()->send();
+        const bool isCredited = request->getResponseStr() == "success";
         Json::Value refusal;
         parseJson(request->getResponseStr(), refusal);
-        const std::string reason = asText(jsonAt(refusal, "message"), XLLocal::localized("支付服务器没有应答"));
-        XLPostMessage(XLLocal::localized_f("支付失败：%s", reason.c_str()));
+        const std::string reason = asText(jsonAt(refusal, "message"));
+        if (isInGame() && !isCredited && reason.empty()) {
+            // It may have been credited all the same. The server knows it again by its "orderId".
+            XLPostMessage(XLLocal::localized("支付服务器没有应答，正在重连"));
+            return Scheduler::get().schedule(this, &Till::send, pauseSeconds, 0);
+        }
+        _waiting.end();
+        if (!isInGame()) return;
+        // Any answer brings what the server has credited.
+        if (isCredited) XActionDefault::create<XCRHeartbeat>()->send();
+        else XLPostMessage(XLLocal::localized_f("支付失败：%s", reason.c_str()));
     }
+
+    static bool isInGame() { return XUserProfileManager::sharedManager()->getUserProfile(); }
+
+    static constexpr float pauseSeconds = 3;
 
     RefPtr<XCAsObject> _order;
     XLWaiting _waiting;

@@ -57,15 +57,26 @@ TEST_F(TopUpTest, TooLittleGoldLeadsToAPaymentAndItsFruits) {
     picture("top-up badge");
 }
 
-TEST_F(TopUpTest, PaymentThatIsDeclinedClosedOrLostChangesNothing) {
+TEST_F(TopUpTest, LostAnswerIsNoSecondPayment) {
+    openTopUp();
+    for (int payments = 1; payments <= 2; ++payments) {
+        server.setFault(notifyPath, {.kind = payments == 1 ? Fault::Kind::HttpStatus : Fault::Kind::CutOff, .code = 502});
+        pay("￥30");
+        EXPECT_EQ(told(), "支付服务器没有应答，正在重连");
+        waitUntil([this] { return !isWaiting(); });
+        settle();
+        EXPECT_EQ(profile()->getChargeGoldSum(), 1500 + payments * 300);
+    }
+    const auto orders = server.requests(notifyPath);
+    ASSERT_EQ(orders.size(), 3U);  // the gateway has kept one for itself
+    EXPECT_EQ(orders[1]["orderId"], orders[2]["orderId"]);
+}
+
+TEST_F(TopUpTest, PaymentThatIsDeclinedOrClosedChangesNothing) {
     openTopUp();
     tap("￥30");
     answer(false);
     EXPECT_THAT(server.requests(notifyPath), IsEmpty());
-
-    server.setFault(notifyPath, {.kind = Fault::Kind::HttpStatus, .code = 502});
-    pay("￥30");
-    EXPECT_EQ(told(), "支付失败：支付服务器没有应答");
 
     server.set("definitions.serverDefinition.canPay", false);
     pay("￥30");
