@@ -6,4 +6,6 @@ public:
     virtual ~CoverScene() = default;
     // Opens the login by name and password.
     virtual void showOldForm() = 0;
+    // Another account has logged in, and enters from now on.
+    virtual void accountChanged() = 0;
 };

@@ -110,7 +110,7 @@ void XSceneCover::requestGetNameSuccessed(XCZazaCloudEvent*) {
     removeWaiting();
     XGatewayUtil::sharedUtil()->urlLocked = true;
     showGameLoginNode(nullptr, nullptr);
-    if (auto* toolbar = as<XToolbarCover>(getToolbar())) toolbar->refresh();
+    accountChanged();
 }
 
 // ---------------------------------------------------------------- panels
@@ -119,6 +119,11 @@ void XSceneCover::showGameLoginNode(Ref* target, ObjectSelector member) {
     _cover = XUICoverCtrl::create();
     _cover->setDelegate(target, member);
     _cover->showByAnim(XLUIViewController::animNone);
+}
+
+void XSceneCover::accountChanged() {
+    if (auto* toolbar = as<XToolbarCover>(getToolbar())) toolbar->refresh();
+    if (_cover) _cover->showButtons();
 }
 
 void XSceneCover::showOldForm() {

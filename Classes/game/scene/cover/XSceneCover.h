@@ -14,6 +14,7 @@ class XSceneCover : public XLScene, public CoverScene {
     void ready() override;
     void onEnterFinished() override;
     void showOldForm() override;
+    void accountChanged() override;
 
     virtual void requestServerList();
     virtual void requestServerListRepeat(float);

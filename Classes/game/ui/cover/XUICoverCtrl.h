@@ -15,6 +15,8 @@ class XUICoverCtrl : public AccountPanel {
         _delegate = target;
         _delegateMember = member;
     }
+    // Those for a player with an account, or for a guest.
+    void showButtons();
     // The one that the player has entered last, or else the first.
     XServer* getDefaultServer() const;
 
@@ -60,7 +62,6 @@ protected:
     void roleListCreated(ZolXUIUserList* list) override;
 
 private:
-    void showButtons();
     void chooseDefaultServer();
     void showServer(const XServer* server);
 

@@ -6,6 +6,7 @@
 #include "game/ui/cover/XUIBindingCtrl.h"
 #include "game/ui/cover/XUIModifyCtrl.h"
 #include "game/ui/cover/ZolXUIUserList.h"
+#include "game/world/CoverScene.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLTextFieldTTF.h"
 #include "xlib/world/XLWorld.h"
@@ -44,6 +45,7 @@ void XUILoginCtrl::loginFinished(XCZazaCloudEvent* event) {
     const auto* sent = as<XAccountLoginService>(event->getCurrentTarget());
     XUILogicManager::setAccountName(XLLocal::localized_f("帐号:%s", sent->getUsername().c_str()));
     LoginMemory::setDeviceLogin(false);
+    if (auto* scene = dynamic_cast<CoverScene*>(getRefrence()->getCurScene())) scene->accountChanged();
     enterWithAccount();
 }
 

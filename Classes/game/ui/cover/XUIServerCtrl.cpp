@@ -14,7 +14,7 @@ XL_REGISTER(XNodeServerCell)
 static constexpr int selectedPicture = 584;
 
 // The layout has four places outside the table. Their buttons carry these tags; the server that is shown there has its own.
-static constexpr int recommendedPlace = 0, lastPlace = 2, placesOfAKind = 2, serverTag = 10;
+static constexpr int recommendedPlace = 0, lastPlace = 2, placesOfAKind = 2, serverTag = 10, noPlace = -1;
 
 static XServerManager* manager() { return XServerManager::sharedManager(); }
 
@@ -33,9 +33,6 @@ bool XNodeServerCell::init(XServer* server) {
 // ---------------------------------------------------------------- the servers
 
 void XUIServerCtrl::viewDidLoad() {
-    _highlight = commonPicture(selectedPicture);
-    _highlight->setVisible(false);
-    getXuiNode()->addChild(_highlight, 1);
     _table = XLTableView::createIn(getTabelViewContainer(), this, XLLocal::localized("服务器列表为空"));
     _table->setDefaultSelected(false);
     if (const XServer* chosen = manager()->getServer()) _openingName = chosen->getFullName();
@@ -45,7 +42,6 @@ void XUIServerCtrl::viewDidLoad() {
 void XUIServerCtrl::refreshUI() {
     const Array* servers = manager()->getServerList();
     _table->setItems(servers, true);
-    _highlight->setVisible(false);
     for (int place = recommendedPlace; place < lastPlace + placesOfAKind; ++place)
         getXuiNode()->removeChildByTag(serverTag + place);
 
@@ -61,7 +57,10 @@ void XUIServerCtrl::refreshUI() {
         showAt(place++, server);
         chosen = server;
     }
+    // He sees which one "确定" will take: it may be another than the cover has named.
     if (chosen) manager()->setServer(chosen);
+    if (place > lastPlace) markPlace(place - 1);
+    else if (chosen) _table->selectedItem(chosen, false, false);
 
     static constexpr const char* captions[] = {nullptr, "我在国际", "我在中国"};  // by region: where the button leads
     const int region = LoginMemory::getRegion();
@@ -78,6 +77,15 @@ void XUIServerCtrl::showAt(int place, XServer* server) {
     getXuiNode()->addChild(cell, 0, serverTag + place);
 }
 
+XNodeServerCell* XUIServerCtrl::cellAt(int place) const { return getXuiNode()->childByTag<XNodeServerCell>(serverTag + place); }
+
+void XUIServerCtrl::markPlace(int marked) {
+    if (marked != noPlace) _table->clearSelection();
+    for (int place = recommendedPlace; place < lastPlace + placesOfAKind; ++place) {
+        if (const XNodeServerCell* cell = cellAt(place)) cell->getSelectedNode()->setVisible(place == marked);
+    }
+}
+
 void XUIServerCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     cell->setContent(XNodeServerCell::create(as<XServer>(cell->getItem())));
 }
@@ -86,17 +94,15 @@ void XUIServerCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
 
 void XUIServerCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
     manager()->setServer(as<XServer>(cell->getItem()));
-    _highlight->setVisible(false);
+    markPlace(noPlace);
 }
 
 void XUIServerCtrl::btnSelectServer(Ref* sender) {
     auto* button = as<XLMenuItem>(sender);
-    auto* cell = button ? getXuiNode()->childByTag<XNodeServerCell>(serverTag + button->getTag()) : nullptr;
+    const XNodeServerCell* cell = button ? cellAt(button->getTag()) : nullptr;
     if (!cell) return;
     manager()->setServer(cell->getServer());
-    _highlight->setPosition(button->getParent()->getPosition() + Vec2(button->getContentSize()) / 2);
-    _highlight->setVisible(true);
-    _table->clearSelection();
+    markPlace(button->getTag());
 }
 
 void XUIServerCtrl::tellChoice() {

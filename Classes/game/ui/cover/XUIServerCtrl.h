@@ -8,6 +8,7 @@
 #include "xlib/world/XLWaiting.h"
 
 class XCZazaCloudEvent;
+class XNodeServerCell;
 
 // Shows all servers, the recommended ones and the player's last ones, and lets him choose. The cover hears of the choice through
 // the notification "CHANGESERVER".
@@ -31,10 +32,12 @@ class XUIServerCtrl : public XLUIViewController, public XLTableViewDelegate {
 
 private:
     void showAt(int place, XServer* server);
+    XNodeServerCell* cellAt(int place) const;
+    // Frames the server at this place outside the table, which has none selected then.
+    void markPlace(int place);
     void tellChoice();
 
     XLTableView* _table = nullptr;
-    Node* _highlight = nullptr;  // around a server that was picked outside the table
     std::string _openingName;
     XLWaiting _waiting;
 };

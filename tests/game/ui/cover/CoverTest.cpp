@@ -176,6 +176,12 @@ TEST_F(CoverTest, PlayerWithAnAccountPicksOneOfHisRoles) {
     tap("确定");
     tap("登录");
     waitFor("白袍小将");
+    tap("返回");
+    window<XUILoginCtrl>()->removeFromParent();
+    EXPECT_TRUE(sees("帐号:liubei"));
+    picture("cover after a login");
+    tap("进入游戏");
+    waitFor("白袍小将");
     tap("白袍小将");
     EXPECT_EQ(sceneType(), XSceneType::Home);
     EXPECT_EQ(server.requests(XC_LOGIN_SERVICE).back()["data"]["username"], "practice_1b");
@@ -300,6 +306,15 @@ TEST_F(CoverTest, ClosedServerListLeavesTheServerAsItWas) {
     waitFor("请选择服务器");
     EXPECT_EQ(servers->getServer()->getServerName(), "三区");  // the later one in the list of those he knows
     auto* panel = as<XUIServerCtrl>(game->getCurToolbar()->getCtrlChildren()->at<Ref>(1));
+    const auto framed = [this] {
+        std::string names;
+        for (const XNodeServerCell* cell : findAll<XNodeServerCell>()) {
+            if (cell->getSelectedNode()->isVisible()) names += cell->getServer()->getServerName();
+        }
+        return names;
+    };
+    EXPECT_EQ(framed(), "三区");
+    picture("servers");
     auto placed = [&](int place) {
         auto* cell = panel->getXuiNode()->childByTag<XNodeServerCell>(10 + place);
         return cell ? cell->getServer()->getServerName() : "";
@@ -307,6 +322,9 @@ TEST_F(CoverTest, ClosedServerListLeavesTheServerAsItWas) {
     EXPECT_EQ(placed(0) + placed(1) + "," + placed(2) + placed(3), "一区,二区三区");
     tap("一区");
     EXPECT_EQ(servers->getServer()->getServerName(), "一区");
+    EXPECT_EQ(framed(), "一区");
+    tap(Target("二区").in(panel->getTabelViewContainer()));
+    EXPECT_EQ(framed(), "二区");
     panel->buttonClosedClicked(nullptr);
     EXPECT_EQ(servers->getServer()->getServerName(), "二区");
 
