@@ -1,9 +1,9 @@
 // The game as a desktop application.
 #include "engine/engine.h"
+#include "game/login/XGatewayUtil.h"
 #include "game/scene/start/XApplication.h"
 #include "shell/LayoutScene.h"
 #include "shell/PracticePayment.h"
-#include "shell/Server.h"
 
 #include <SDL.h>
 
@@ -73,7 +73,7 @@ int main(int count, char** arguments) {
         return 2;
     }
     addAssets();
-    if (!options.server.empty()) useServer(options.server);
+    if (!options.server.empty()) XGatewayUtil::sharedUtil()->useServer(options.server);
     usePracticePayment();
 
     Stage& stage = Stage::get();

@@ -87,7 +87,7 @@ void ClientTest::SetUp() {
 
     XGameConfig::sharedConfig()->init();
     XGatewayUtil::sharedUtil()->init();
-    for (Ref* gateway : *XGatewayUtil::sharedUtil()->getGateways()) as<XGateway>(gateway)->setURL(server.url());
+    XGatewayUtil::sharedUtil()->useServer(server.url());
     XGlobalDefinition::purgeSharedCache();
     usePracticePayment();
     world()->init();

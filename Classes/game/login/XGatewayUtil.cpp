@@ -45,6 +45,10 @@ XGateway* XGatewayUtil::find(const std::string& name) const {
     return _gateways->at<XGateway>(0);
 }
 
+void XGatewayUtil::useServer(const std::string& url) {
+    for (Ref* each : *_gateways) as<XGateway>(each)->setURL(url);
+}
+
 void XGatewayUtil::setSelected(XGateway* gateway) {
     if (!_canSelect || !gateway) return;
     _selected = gateway;

@@ -35,6 +35,9 @@ public:
     // Keeps the present address of the login server, if the player's region allows.
     bool urlLocked = false;
 
+    // In place of all configured addresses.
+    void useServer(const std::string& url);
+
     // --- The choice of a tester, which a client in debug mode offers
     bool getCanSelected() const { return _canSelect; }
     Array* getGateways() const { return _gateways; }  // XGateway, by name

@@ -16,17 +16,14 @@
 #include "xlib/util/XLRead.h"
 #include "xlib/world/XLRefrence.h"
 
-// What a role of the account holds, as texts.
-enum RoleEntry { RoleServerId = 2, RoleAreaId = 3, RoleUserName = 4 };
-
 Array* XUserLoginLogic::findRoleInClientProfile(const XServer* server) {
     Array* found = Array::create();
     const XClientProfile* account = XUserProfileManager::sharedManager()->getClientProfile();
     if (!server || !account || !account->getRoles()) return found;
     for (Ref* each : *account->getRoles()) {
         const auto* role = as<Array>(each);
-        if (textAt(role, RoleServerId) == server->getServerId() &&
-            textAt(role, RoleAreaId) == std::to_string(server->getAreaId()))
+        if (textAt(role, RoleEntry::ServerId) == server->getServerId() &&
+            textAt(role, RoleEntry::AreaId) == std::to_string(server->getAreaId()))
             found->addObject(each);
     }
     return found;
@@ -35,7 +32,7 @@ Array* XUserLoginLogic::findRoleInClientProfile(const XServer* server) {
 static std::string roleUserName(const XServer* server) {
     const Array* roles = XUserLoginLogic::findRoleInClientProfile(server);
     if (roles->count() > 1) return Settings::get().getText("userLoginListId");
-    const std::string name = textAt(roles->at<Array>(0), RoleUserName);
+    const std::string name = textAt(roles->at<Array>(0), RoleEntry::UserName);
     return name.empty() ? XGameRegisterService::getFirstRoleName() : name;
 }
 

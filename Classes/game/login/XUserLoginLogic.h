@@ -6,6 +6,11 @@
 class XAbstractAction;
 class XServer;
 
+// What a role of the account holds, as texts: textAt(role, RoleEntry::UserName).
+struct RoleEntry {
+    enum : int { Name = 1, ServerId, AreaId, UserName };
+};
+
 // Takes the player from the cover into the game: XUserProfileManager has his account, XServerManager the server that he has
 // chosen. It ends with the first map, or with a failure that the screen shows.
 //
@@ -29,8 +34,8 @@ public:
     // Ends the login under way, and whatever else a cover has asked. Nobody hears of it any more.
     static void leave();
 
-    // The roles that the account has on a server. With none the player creates one, with several he picks one (textAt(role, 4)
-    // goes to the setting "userLoginListId"), and then this login follows.
+    // The roles that the account has on a server. With none the player creates one, with several he picks one (its user name goes
+    // to the setting "userLoginListId"), and then this login follows.
     static Array* findRoleInClientProfile(const XServer* server);
 
 private:

@@ -20,7 +20,7 @@
 
 XL_REGISTER(XUIRechargeOnceCtrl)
 
-enum Kind { Exploits, Silver, Grain, kindCount };
+enum { Exploits, Silver, Grain, kindCount };
 static constexpr const char* rewardFormats[kindCount] = {"%d万战功", "%d万银币", "%d万粮草"};
 static constexpr int firstNextTierTag = 3;
 

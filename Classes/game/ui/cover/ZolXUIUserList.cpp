@@ -1,5 +1,6 @@
 #include "game/ui/cover/ZolXUIUserList.h"
 
+#include "game/login/XUserLoginLogic.h"
 #include "game/ui/cover/XUICoverCtrl.h"
 #include "game/ui/cover/XUILoginCtrl.h"
 #include "xlib/text/XLLocal.h"
@@ -7,9 +8,6 @@
 
 XL_REGISTER(ZolXUIUserList)
 XL_REGISTER(ZolXUIUserListCell)
-
-// What a role of the account holds, as texts.
-enum RoleEntry { RoleName = 1, RoleUserName = 4 };
 
 void ZolXUIUserList::viewDidLoad() {
     _table = XLTableView::createIn(getScrollContainer(), this, XLLocal::localized("角色列表为空"));
@@ -32,7 +30,7 @@ void ZolXUIUserList::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
 
     // The login reads there which of the roles it enters with.
     auto* role = as<Array>(cell->getItem());
-    Settings::get().setText("userLoginListId", textAt(role, RoleUserName));
+    Settings::get().setText("userLoginListId", textAt(role, RoleEntry::UserName));
     Settings::get().flush();
     opener->userLoginSuccessed(role);
     hiddenView();
@@ -43,6 +41,6 @@ void ZolXUIUserList::buttonBackClicked(Ref*) { hiddenView(); }
 bool ZolXUIUserListCell::init(Array* role) {
     if (!role || !XWq3CellItem::init()) return false;
     setarrray(role);
-    getUserContentLabel()->setString(textAt(role, RoleName));
+    getUserContentLabel()->setString(textAt(role, RoleEntry::Name));
     return true;
 }

@@ -14,7 +14,7 @@
 static constexpr float lineStep = 30, wrapGap = 2;
 static constexpr Color3B red{255, 0, 0}, yellow{228, 227, 62};
 
-enum Kind { PlainText, ItemLink, PlayerLink, BattleLink, HeroLink, LegionBattleLink, VipLink, MineLink, FarmLink };
+enum { PlainText, ItemLink, PlayerLink, BattleLink, HeroLink, LegionBattleLink, VipLink, MineLink, FarmLink };
 
 // By kind.
 static constexpr struct {
