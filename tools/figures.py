@@ -7,11 +7,12 @@ import copy
 import dataclasses
 import functools
 import io
+import math
 import re
 import struct
 import xml.etree.ElementTree as xml
 
-from PIL import Image, ImageChops, ImageOps
+from PIL import Image, ImageChops, ImageFilter, ImageOps
 
 import drawings
 import modules
@@ -21,6 +22,7 @@ COLUMNS = 8   # frames in a row of the common picture,
 WIDEST = 2048  # unless it would be wider than this
 MIRRORED = 1  # a flag of a step
 SOLID = 127   # a pixel above this opacity can be touched; shadows cannot
+APART = 16    # where so many points lie empty, a frame is stored in two pieces
 
 # "0.1 arm=-20 head=5,0,-1 +hat -face glow*1.5 glow:40%", or "walk-left = walk mirrored"
 CHANGE = re.compile(r"(?P<switch>[+-])(?P<switched>[\w-]+)|(?P<part>\w[\w-]*)?"
@@ -137,17 +139,94 @@ def draw(figure):
     return drawings.render(xml.tostring(sheet))
 
 
+def drawn_frames(figure, png):
+    sheet = Image.open(io.BytesIO(png)).convert("RGBA")
+    return [sheet.crop((cell.x, cell.y, cell.x + cell.width, cell.y + cell.height)) for cell in figure.cells()]
+
+
+# ---------------------------------------------------------------- storing
+
+# Pictures cost the game time and memory by their size, so that a frame is put together from pieces: what stands still is stored
+# once for an action, and nothing that is empty.
+
+def seen(picture):
+    return picture.width * picture.height - picture.getchannel("A").histogram()[0]
+
+
+def part_still(frames):
+    """What no frame changes, if that is most of them, and what is left of each."""
+    changed, nothing = Image.new("L", frames[0].size), Image.new("RGBA", frames[0].size)
+    for frame in frames[1:]:
+        for difference in ImageChops.difference(frames[0], frame).split():
+            changed = ImageChops.lighter(changed, difference)
+    changed = changed.point(lambda difference: 255 * (difference > 0))
+    still = Image.composite(nothing, frames[0], changed)
+    if len(frames) == 1 or 2 * seen(still) < seen(frames[0]):
+        return nothing, frames
+    # The parts overlap by a point where that is not seen: no seam shows when the figure is enlarged.
+    opaque = still.getchannel("A").point(lambda opacity: 255 * (opacity == 255))
+    moving = ImageChops.lighter(changed, ImageChops.darker(changed.filter(ImageFilter.MaxFilter(3)), opaque))
+    return still, [Image.composite(frame, nothing, moving) for frame in frames]
+
+
+def pieces(picture, x=0, y=0):
+    """What is seen of a picture, each piece with its place."""
+    if not picture.getbbox():
+        return []
+    left, top, right, bottom = picture.getbbox()
+    for at in range(left, right - APART, APART):
+        if not picture.crop((at, top, at + APART, bottom)).getbbox():
+            return pieces(picture.crop((0, 0, at, bottom)), x, y) + pieces(picture.crop((at, 0, right, bottom)), x + at, y)
+    for at in range(top, bottom - APART, APART):
+        if not picture.crop((left, at, right, at + APART)).getbbox():
+            return pieces(picture.crop((0, 0, right, at)), x, y) + pieces(picture.crop((0, at, right, bottom)), x, y + at)
+    # An empty border keeps the edges smooth.
+    return [(x + left - 1, y + top - 1, picture.crop((left - 1, top - 1, right + 1, bottom + 1)))]
+
+
+def store(figure, png):
+    """The sheet with its cells, and for each frame the cells that it shows, with their places."""
+    drawn, frames, numbers, pictures = drawn_frames(figure, png), {}, {}, []
+    for steps in figure.actions:
+        own = [frame for frame in dict.fromkeys(frame for frame, _, _ in steps) if frame not in frames]
+        if not own:
+            continue
+        still, moving = part_still([drawn[frame] for frame in own])
+        for frame, rest in zip(own, moving):
+            frames[frame] = []
+            for x, y, picture in pieces(still) + pieces(rest):
+                number = numbers.setdefault((picture.size, picture.tobytes()), len(pictures))
+                if number == len(pictures):
+                    pictures.append(picture)
+                frames[frame].append((number, x, y))
+    cells = modules.place([modules.Cell(number, 0, 0, *picture.size) for number, picture in enumerate(pictures)], math.inf)[0]
+    sheet = Image.new("RGBA", (max((cell.x + cell.width for cell in cells), default=1),
+                               max((cell.y + cell.height for cell in cells), default=1)))
+    for cell in cells:
+        sheet.paste(pictures[cell.number], (cell.x, cell.y))
+    return sheet, cells, [frames[frame] for frame in range(len(drawn))]
+
+
+def pack_sheet(figure, png):
+    packed = io.BytesIO()
+    store(figure, png)[0].save(packed, "PNG")
+    return packed.getvalue()
+
+
+def pack_cells(figure, png):
+    return modules.pack({f"{figure.name}.png": store(figure, png)[1]})
+
+
 # ---------------------------------------------------------------- shapes
 
 def shapes(figure, png):
     """For each frame the pixels that belong to the figure, in a picture that has its feet in the middle column."""
-    sheet = Image.open(io.BytesIO(png)).convert("RGBA").getchannel("A").point(lambda opacity: opacity > SOLID, "1")
     left, _, width, height = figure.box
     reach = max(-left, left + width)
     drawn = []
-    for cell in figure.cells():
+    for frame in drawn_frames(figure, png):
         drawn.append(Image.new("1", (2 * reach, height)))
-        drawn[-1].paste(sheet.crop((cell.x, cell.y, cell.x + width, cell.y + height)), (reach + left, 0))
+        drawn[-1].paste(frame.getchannel("A").point(lambda opacity: opacity > SOLID, "1"), (reach + left, 0))
     return drawn
 
 
@@ -179,10 +258,12 @@ def pack(figure, png):
     drawn = shapes(figure, png)
     left, top, _, _ = figure.box
     content = [text(figure.name), struct.pack(">H", len(figure.poses))]
-    for number, shape in enumerate(drawn):
-        # One picture, no rectangles, and one marked point.
+    for shape, cells in zip(drawn, store(figure, png)[2]):
+        content.append(struct.pack(">H", len(cells)))
+        content += (struct.pack(">Hhhb", number, left + x, top + y, 0) for number, x, y in cells)
+        # No rectangles, and one marked point.
         mark = figure.mark or (0, bounds(figure, shape)[1])
-        content.append(struct.pack(">HHhhbBBhhbbB", 1, number, left, top, 0, 0, 1, *mark, 0, 0, 0))
+        content.append(struct.pack(">BBhhbbB", 0, 1, *mark, 0, 0, 0))
     content.append(struct.pack(">H", len(figure.actions)))
     whole = []
     for steps in figure.actions:
@@ -211,6 +292,6 @@ def collect(sources, library):
             claims.claim(number, where)
         known[name] = number
         figure = read_figure(library, table, where, name, *description)
-        files |= {f"anim/{name}.png": (bytes, Piece(draw, figure)), f"anim/{name}.bxam": (pack, figure, Piece(draw, figure)),
-                  f"anim/{name}.bxrs": (modules.pack, {f"{name}.png": figure.cells()})}
+        files |= {f"anim/{name}.{ending}": (make, figure, Piece(draw, figure))
+                  for ending, make in (("png", pack_sheet), ("bxrs", pack_cells), ("bxam", pack))}
     return files, known

@@ -55,13 +55,13 @@ def read(sources, library):
     return modules
 
 
-def place(modules):
+def place(modules, sheet_height=SHEET_HEIGHT):
     """The cells of each sheet: in rows, from the highest picture to the lowest."""
     sheets, x, y, row = [[]], 0, 0, 0
     for module in sorted(modules, key=lambda each: -each.height):
         if x and x + module.width > SHEET_WIDTH:
             x, y, row = 0, y + row + GAP, 0
-        if y and y + module.height > SHEET_HEIGHT:
+        if y and y + module.height > sheet_height:
             sheets.append([])
             y = 0
         sheets[-1].append(Cell(module.number, x, y, module.width, module.height))

@@ -11,6 +11,8 @@ from PIL import Image
 
 ROOT = pathlib.Path(__file__).parents[2]
 sys.path.insert(0, str(ROOT / "tools"))
+import drawings
+import figures
 import scenes
 
 
@@ -94,7 +96,7 @@ class BuildAssets(unittest.TestCase):
         self.put("b/figures/dot.svg", svg("0 0 4 1", '<path id="a" d="M0 0H1V1H0Z"/>'))
         self.put("b/figures/dot.txt", "nod\n  0.1 a*2 a=0,1\n  0.1 *3 :20%\nback = nod")
         self.assertEqual(self.build()[0], 0)
-        self.assertEqual(self.opacity("anim/dot.png")[0][:8], [0, 255, 255, 0, 51, 51, 51, 0])
+        self.assertEqual(self.opacity("anim/dot.png")[1][:10], [0, 255, 255, 0, 0, 0, 0, 51, 51, 51])
 
     def test_scenes_can_name_their_figures_among_any_number(self):
         known = {f"extra{number}": None for number in range(300)} | {"palace": 1}
@@ -149,17 +151,34 @@ two class=XNodeTwo
 
     def test_figures_become_pictures_and_steps(self):
         self.assertEqual(self.build()[0], 0)
-        self.assertEqual(self.picture_size("anim/dot.png"), (48, 5))
+        self.assertEqual(self.picture_size("anim/dot.png"), (3, 4))
         self.assertEqual((self.output / "anim/dot.bxrs").read_bytes(),
-                         struct.pack(">iiH", 1, 1, 7) + b"dot.png" + struct.pack(">13i", 2, 0, 1, 0, 0, 6, 5, 1, 1, 6, 0, 6, 5))
-        # Two frames, each with its picture and a point above it; two steps in each action; bounds and shape of both.
+                         struct.pack(">iiH", 1, 1, 7) + b"dot.png" + struct.pack(">7i", 1, 0, 1, 0, 0, 3, 4))
+        # Two frames, with one picture in two places and a point above it; two steps in each action; bounds and shape of both.
         frame = struct.Struct(">HHhhbBBhhbbB")
         step = struct.Struct(">HhhBbB")
         self.assertEqual((self.output / "anim/dot.bxam").read_bytes(), b"".join((
-            b"\0\3dot", b"\0\2", *(frame.pack(1, number, -3, -4, 0, 0, 1, 0, -2, 0, 0, 0) for number in (0, 1)),
+            b"\0\3dot", b"\0\2", *(frame.pack(1, 0, x, -3, 0, 0, 1, 0, -2, 0, 0, 0) for x in (-3, -1)),
             b"\0\2", *(b"\0\0\0\2" + step.pack(0, 0, 0, 2, mirrored, 0) + step.pack(1, 0, 0, 1, mirrored, 0) for mirrored in (0, 1)),
             b"\0\2", struct.pack(">8h", -2, -2, 3, 2, -1, -2, 3, 2),
             b"\0\0\0\2", b"\0\0\0\2\x68\1" * 2)))
+
+    def test_frames_are_put_together_from_what_stands_still_and_what_moves(self):
+        self.put("b/figures/dot.svg", svg("-40 -60 80 60", '<path fill-opacity=".5" d="M-30-9H30V0H-30Z"/><path d="M-20-50H20V0H-20Z"/>'
+                                                           '<path id="a" fill="#f00" data-joint="15 -40" d="M15-40H35V-30H15Z"/>'))
+        self.put("b/figures/dot.txt", "nod\n  0.1\n  0.1 a=25\n  0.1 a=-25\nback = nod mirrored")
+        figure = figures.collect(self.sources, drawings.Library(self.sources))[0]["anim/dot.png"][1]
+        drawn = figures.draw(figure)
+        sheet, cells, frames = figures.store(figure, drawn)
+        self.assertLess(sheet.width * sheet.height, 2 * 80 * 60)
+        for shown, wanted in zip(frames, figures.drawn_frames(figure, drawn), strict=True):
+            frame = Image.new("RGBA", wanted.size)
+            for number, x, y in shown:
+                _, left, top, width, height = next(cell for cell in cells if cell.number == number)
+                layer = Image.new("RGBA", wanted.size)
+                layer.paste(sheet.crop((left, top, left + width, top + height)), (x, y))
+                frame = Image.alpha_composite(frame, layer)
+            self.assertEqual(frame.tobytes(), wanted.tobytes())
 
     def test_drawing_may_say_where_its_name_stands(self):
         self.put("b/figures/dot.svg", '<svg xmlns="http://www.w3.org/2000/svg" viewBox="-3 -4 6 5" data-mark="2 -9"><g id="a"/></svg>')
