@@ -115,6 +115,8 @@ TEST_F(ShopActivitiesTest, UncommonGoodsAreExchangedBoughtOrExplained) {
     tap(goods(3));
     tap("获取途径");
     EXPECT_EQ(sent(buying).size(), 3u);
+    passMidnight();
+    EXPECT_EQ(tradeButton()->getString(), "获取途径") << "the button asks nothing, so it still means the same goods";
 }
 
 TEST_F(ShopActivitiesTest, TheLuckyShopSellsOnceAndFollowsTheClock) {

@@ -53,6 +53,7 @@ bool XNodeShopActivityCtrl::init() {
     XGroupManager::sharedManager()->setShopActivityCtrl(this);
     _table = XLTableView::createIn(getLeftContainer(), this, "暂无活动信息");
     _table->setPadding(3);
+    _table->setDefaultSelected(false);
     refreshUI();
     return true;
 }
@@ -85,7 +86,6 @@ void XNodeShopActivityCtrl::handle(XCAsObject* answer) {
 }
 
 void XNodeShopActivityCtrl::showActivities(const Array* activities) {
-    _table->setDefaultSelected(false);
     _table->setItems(activities, false);
     const auto isOpen = [this](Ref* entry) { return nameOf(entry) == currentActivityName; };
     const auto open = std::ranges::find_if(*_table->getItems(), isOpen);
@@ -118,8 +118,13 @@ bool XNodeShopActivityCtrl::isAnswerStale() const {
 }
 
 void XNodeShopActivityCtrl::openPanel() {
+    const bool isStale = isAnswerStale();
+    auto* uncommon = XGroupManager::sharedManager()->getShopActivityItemRightTwoCtrl();
+    const bool isOpen = currentActivityName == "uncommon" && uncommon && uncommon->getParent() == getRightContainer();
+    if (isOpen && !isStale) return uncommon->refill(goodsOf(getDataObj1(), currentActivityName));
+
     getRightContainer()->removeAllChildren();
-    if (isAnswerStale()) return refreshUI();
+    if (isStale) return refreshUI();
     if (Node* panel = createPanel(currentActivityName, getDataObj1())) getRightContainer()->addChild(panel);
 }
 
