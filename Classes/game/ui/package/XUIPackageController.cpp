@@ -38,7 +38,7 @@ bool XUIPackageController::init() {
 
 void XUIPackageController::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
-    getHeroBtn()->setVisible(canBuyHeroes());
+    profileChanged();
     _table = XLTableView::createIn(getItemsContainer(), this);
     _searchPanel = XNodeSearchPanel::create(this);
     getXuiNode()->addChild(_searchPanel.get());
@@ -58,6 +58,8 @@ void XUIPackageController::ctrlDidRemove() {
     _waitingForOffers.end();
 }
 
+void XUIPackageController::profileChanged() { getHeroBtn()->setVisible(canBuyHeroes()); }
+
 void XUIPackageController::refreshCallBack() {
     if (_shelf.tab == PackageTab::Bag) refreshUI();
 }
@@ -67,17 +69,13 @@ void XUIPackageController::askForOffers() {
     auto* action = XActionDefault::create<XCRShopList>();
     action->setPostWaitingMessage(false);
     action->sendForOutcome(this, [this, action] {
-        _offers = Offers::Arrived;
-        if (!action->isSuccessed()) expireOffers();
+        _offers = action->isSuccessed() ? Offers::Arrived : Offers::Outdated;
         _waitingForOffers.end();
-        if (_shelf.tab == PackageTab::GoldShop && !isHiding()) refreshUI();
+        if (_shelf.tab != PackageTab::GoldShop || isHiding()) return;
+        refreshUI();
+        // A lit tab takes no tap, and the next one on it asks again.
+        if (_offers == Offers::Outdated) getXuiNode()->tgetXLMenuItem(_shelf.tab, true)->unselected();
     });
-}
-
-// After a refusal: the next tap on their tab, which takes none while it is lit, asks anew.
-void XUIPackageController::expireOffers() {
-    _offers = Offers::Outdated;
-    if (_shelf.tab == PackageTab::GoldShop) getXuiNode()->tgetXLMenuItem(_shelf.tab, true)->unselected();
 }
 
 // ---------------------------------------------------------------- tabs, categories and rows

@@ -68,9 +68,11 @@ private:
     Array* entriesWithoutSold() const;
     void showEntries(const Array* entries);
     void showCard(Ref* entry);
+    void profileChanged() override;
     void refreshCallBack();
     void askForOffers();
-    void expireOffers();
+    // After a refusal: the next tap on a tab or row asks for them anew.
+    void expireOffers() { _offers = Offers::Outdated; }
 
     // --- Buying and selling
     // What the button would trade; null while the list still holds the entries of another shelf.
