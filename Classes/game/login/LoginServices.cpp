@@ -105,7 +105,9 @@ bool XGameMacLoginService::readyExecute() {
 }
 
 void XGameMacLoginService::serviceSuccessed(XCZazaCloudEvent* event) {
-    LoginMemory::setDeviceKey(answerOf(event)->getPropertyStdStr("mac"));
+    // Without his key a guest would get another account.
+    const std::string key = answerOf(event)->getPropertyStdStr("mac");
+    if (!key.empty()) LoginMemory::setDeviceKey(key);
 }
 
 // ---------------------------------------------------------------- accounts

@@ -57,6 +57,10 @@ TEST_F(LoginTest, DeviceGoesByTheKeyThatTheServerGaveIt) {
         EXPECT_EQ(server.requests(XC_MACADDRESSLOGIN_SERVICE).back()["data"]["account"]["macAddress"], expected);
     }
     EXPECT_FALSE(Settings::get().has(XGameConfig::UD_KEY_MACADDRESS));
+
+    server.setAnswer(XC_MACADDRESSLOGIN_SERVICE, R"({"data": {"uid": "u1"}})");
+    EXPECT_EQ(run(XGameMacLoginService::create()), "worked ");
+    EXPECT_EQ(LoginMemory::getDeviceKey(), "practice-device");
 }
 
 TEST_F(LoginTest, DeviceKeyOfThePlainSettingsIsCarriedOver) {
