@@ -8,6 +8,9 @@ long long restOfNewPlayerOffer() {
     const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
     const auto* definition = XGlobalDefinition::sharedInstance()->getUserProfileDefinition();
     if (!profile || !(definition->getInitNewUserDoubleGoladOpen() || definition->getInitNewUserDoubleXuanbiOpen())) return 0;
-    const long long end = profile->getNewPlayerRoleStartTime() + definition->getInitNewUserDoubleXuanbiOrGoldDay() * dayMillis;
-    return std::max(end - profile->getLastActiveTime(), 0LL);
+    // A sum of what the server may have sent never overflows.
+    const auto read = [](long long millis) { return std::clamp(millis, 0LL, 1LL << 60); };
+    const long long end =
+        read(profile->getNewPlayerRoleStartTime()) + definition->getInitNewUserDoubleXuanbiOrGoldDay() * dayMillis;
+    return std::clamp(end - read(profile->getLastActiveTime()), 0LL, 1000LL * std::numeric_limits<int>::max());
 }

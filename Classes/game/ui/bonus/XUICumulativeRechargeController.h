@@ -27,6 +27,9 @@ class XUICumulativeRechargeController : public XUIPanelContoller, public XLTable
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
+protected:
+    void profileChanged() override { refreshUI(); }
+
 private:
     const XModelCumulative* selectedTier() const;
     void showRewards(const XModelCumulative* tier);

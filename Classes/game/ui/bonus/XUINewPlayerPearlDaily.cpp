@@ -57,7 +57,7 @@ void XUINewPlayerPearlDaily::viewDidLoad() {
     const int price = (definition->*earning->price)(), limit = (definition->*earning->limit)();
     getLabelTi()->setString(XLLocal::localized(earning->title));
     getLabelDes()->setString(XLLocal::localized_f(earning->rule, price, limit));
-    getLabelNow()->setString(progressText(*earning, price, limit, intAt(player->getPearlWay(), earning->way)));
+    getLabelNow()->setString(progressText(*earning, price, limit, std::max(0, intAt(player->getPearlWay(), earning->way))));
 }
 
 void XUINewPlayerPearlDaily::btnCloseClick(Ref*) { hideByDefaultAnim(); }

@@ -8,7 +8,6 @@
 #include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/common/goods/Currency.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/sprite/XLSpriteRes.h"
@@ -52,14 +51,14 @@ RewardLook lookOf(std::string_view reward) {
 }  // namespace
 
 void XUIRewardFirstRewardCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
+    XUIPanelContoller::viewDidLoad();
     refreshUI();
 }
 
 void XUIRewardFirstRewardCtrl::refreshUI() {
     showRewards("");
     getTakeBtn()->setEnabled(false);
-    const XCUserProfile* player = XUILogicManager::getUserFast();
+    const XCUserProfile* player = getProfile();
     const auto stages =
         XLStringUtil::split(XGlobalDefinition::sharedInstance()->getPrizeDefinition()->getNewEveryDayFirstRechargeReward(), ';');
     if (!player || stages.empty()) return;

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 
 class XActionDefault;
 
 // The rewards for what the player has recharged today, one stage after the other. It closes itself when he has taken the last.
-class XUIRewardFirstRewardCtrl : public XLUIViewController {
-    XL_PANEL(XUIRewardFirstRewardCtrl, XLUIViewController, "reward_first", dimmed)
+class XUIRewardFirstRewardCtrl : public XUIPanelContoller {
+    XL_PANEL(XUIRewardFirstRewardCtrl, XUIPanelContoller, "reward_first", dimmed)
     XL_NODE(XLMenuItem, TakeBtn)
     XL_HANDLER(btnTakeRewardClick)
     XL_HANDLER(btnRechargeClick)
@@ -14,6 +14,9 @@ class XUIRewardFirstRewardCtrl : public XLUIViewController {
     void viewDidLoad() override;
     void refreshUI() override;
     virtual void handleTakeS(XActionDefault* action);
+
+protected:
+    void profileChanged() override { refreshUI(); }
 
 private:
     void showRewards(const std::string& rewards);

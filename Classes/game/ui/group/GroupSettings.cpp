@@ -56,6 +56,7 @@ void XUIGroupSetBase::refresh() {
     if (XLMenuItem* option = _selectedType < firstDurationTag ? getOption(_selectedType) : nullptr) option->selected();
     const bool hasPassword = _selectedType >= firstPasswordType;
     getChatContainer()->setVisible(hasPassword);
+    if (!hasPassword) _textFieldPassword->detach();
     getLabelAdd()->setVisible(hasPassword);
     getLabelNull()->setVisible(!hasPassword);
 }

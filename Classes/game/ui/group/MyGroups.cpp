@@ -6,6 +6,7 @@
 #include "game/ui/common/goods/Currency.h"
 #include "game/ui/common/group/GroupTier.h"
 #include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/common/pay/RechargeMall.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -77,8 +78,14 @@ void XUIMyGroupBase::showReward(const XCAsObject* group) {
 void XUIMyGroupBase::showMembers(const XCAsObject& answer) {
     _isCreator = answer.getPropertyBool("我是否是这个团购的创建者");
     getButtonSet()->setEnabled(_isCreator);
-    getButtonTi()->setEnabled(false);  // until the list has chosen a member
-    _tableView->setItems(objectsIn(rowsOf(&answer, "团购玩家", "团购玩家信息")), true);
+    const Array* members = objectsIn(rowsOf(&answer, "团购玩家", "团购玩家信息"));
+    if (!_tableView->getItems()) {
+        getButtonTi()->setEnabled(false);  // until the list has chosen a member
+        return _tableView->setItems(members, true);
+    }
+    // To remove one asks no question, so no other takes the place of who has gone.
+    if (refillKeepingOnlyRecord(_tableView.get(), members)) tableViewCellClicked(_tableView.get(), _tableView->getSelectedCell());
+    else memberChosen(true);
 }
 
 void XUIMyGroupBase::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
@@ -226,12 +233,13 @@ XLUIViewController* XUINewMyGroupController::createSettings() const { return XUI
 void XUINewMyGroupController::handles(const XCAsObject& answer) {
     showGroup(answer);
     getButtonOut()->setEnabled(_canQuit);
-    if (answer.getPropertyBool("提示可以领取奖励了")) XLPostMessage(XLLocal::localized("团购已经结束，请及时领取奖励！"), true);
     if (answer.getPropertyBool("提示可以退出团购了")) {
         XLPostMessage(
             XLLocal::localized("团购已经结束，您的团购未达到最低标准，无法领取团购奖励，您可以点击退出按钮，退出本次团购！"),
             true);
     }
+    // What comes last lies on top.
+    if (answer.getPropertyBool("提示可以领取奖励了")) XLPostMessage(XLLocal::localized("团购已经结束，请及时领取奖励！"), true);
 }
 
 void XUINewMyGroupController::showGroup(const XCAsObject& answer) {

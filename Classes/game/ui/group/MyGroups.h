@@ -46,7 +46,7 @@ protected:
     };
     virtual Wording getWording() const = 0;
     virtual XLUIViewController* createSettings() const = 0;
-    // The creator has chosen a member, or the list has for him.
+    // The creator has chosen a member, or the list has for him. Nobody chosen counts as the player.
     virtual void memberChosen(bool isPlayer) = 0;
 
     // The answer to refreshUI. That to a change of anonymity goes to showGroup alone.

@@ -30,7 +30,7 @@ void XUINewAppStoreRechargeController::viewDidLoad() {
 void XUINewAppStoreRechargeController::refreshUI() {
     showTotal();
     const bool hasBonus = !getProfile()->getIsCompleteFirstCharge();
-    if (!hasBonus && getLabelDescript()->isVisible()) getTableView()->refreshUI();
+    if (!hasBonus && getLabelDescript()->isVisible()) redrawProducts();
     getLabelDescript()->setVisible(hasBonus);
 }
 

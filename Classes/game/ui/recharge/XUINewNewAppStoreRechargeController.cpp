@@ -45,7 +45,7 @@ void XUINewNewAppStoreRechargeController::viewDidLoad() {
 
 void XUINewNewAppStoreRechargeController::refreshUI() {
     refNewRoleChargeVisible();
-    if (getProfile()->getIsCompleteFirstCharge()) getTableView()->refreshUI();
+    if (getProfile()->getIsCompleteFirstCharge()) redrawProducts();
 }
 
 void XUINewNewAppStoreRechargeController::refresh() {

@@ -42,6 +42,7 @@ void XUIRechargeMallPanel::refresh() {
     getSummaryLines().hide();
     auto* action = XActionDefault::create<XCRGroupTool>();
     action->request()->setType(0);
+    action->setPostWaitingMessage(false);  // the list shows that it waits for the products
     action->setOnlyOnStage(this);
     action->send(this, [this, action] { handle(*answerOf(action)); });
 }

@@ -4,6 +4,7 @@
 #include "game/model/recharge/XPurchaseProduct.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XClientFileAction.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
@@ -38,10 +39,14 @@ void XUIRechargePanel::startRequest() {
 }
 
 void XUIRechargePanel::requestFinished(XClientFileAction* action) {
+    const Array* former = _tableView->getItems();
+    if (!action->isSuccessed() && former && !former->empty()) return;
     Array* items = action->isSuccessed() ? createLeadingEntries() : Array::create();
     items->addObjectsFromArray(XPurchaseProduct::listOf(action->getFileAsObject(), _chargeInfoKey));
-    _tableView->setItems(items, false);
+    refillInPlace(_tableView.get(), items);
 }
+
+void XUIRechargePanel::redrawProducts() { refillInPlace(_tableView.get(), _tableView->getItems()); }
 
 void XUIRechargePanel::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
     auto* product = as<XPurchaseProduct>(cell->getItem());

@@ -30,6 +30,8 @@ protected:
     XLTableView* getTableView() const { return _tableView; }
     // Fetches the products.
     void startRequest();
+    // The first top-up ends their bonus.
+    void redrawProducts();
     // What stands in the list before them.
     virtual Array* createLeadingEntries() const { return Array::create(); }
 

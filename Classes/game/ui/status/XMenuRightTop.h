@@ -29,13 +29,16 @@ class XMenuRightTop : public XNodeProfilePage {
     XL_HANDLER(buttonEveryTyClick)
     XL_HANDLER(buttonPLClick)
 
-    // Nothing observes the first recharge: its window calls this by name.
+    // The window of the first recharge calls this by name.
     XL_OPTIONAL_HANDLER(firstChargeObserverNotif)
     virtual void onlineRewardChargeObserverNotif();
     virtual void everyDayObserverNotif();
     virtual void updateOnlineReward();
     // Decides which buttons there are, and closes up the column.
     void refreshRightTop();
+
+protected:
+    void profileChanged() override { firstChargeObserverNotif(nullptr); }
 
 private:
     void tickPerSecond1(float);

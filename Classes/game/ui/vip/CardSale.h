@@ -4,9 +4,21 @@
 #include "xlib/list/XLTableView.h"
 #include "xlib/util/XLRead.h"
 
-// Lists the offers of a definition: they stand between "@", and their fields between "&". One without its price is left out.
-void listCardOffers(Node* container, XLTableViewDelegate* delegate, const std::string& offers, int priceField);
+// The offers of a definition: they stand between "@", and their fields between "&". One without its price is left out.
+class CardOffers {
+public:
+    void createListIn(Node* container, XLTableViewDelegate* delegate);
+    // Nothing happens when they are the same as before.
+    void show(const std::string& offers, int priceField);
+
+private:
+    std::string _offers;
+    WeakPtr<XLTableView> _table;
+};
+
 inline int daysOfOffer(std::string_view offer) { return intAt(offer, '&', 0); }
 
 // For one who is short of 玄币.
 void offerTopUpForCard();
+// After a purchase. The window in which the former card has run out closes.
+void showBoughtCard();

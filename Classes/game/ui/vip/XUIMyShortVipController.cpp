@@ -5,6 +5,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/picture/CellParts.h"
+#include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/vip/Benefits.h"
 #include "game/ui/vip/XUIShortVipController.h"
@@ -15,8 +16,13 @@
 XL_REGISTER(XUIMyShortVipController)
 
 void XUIMyShortVipController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
+    XUIPanelContoller::viewDidLoad();
+    XGroupManager::sharedManager()->setMyShortVipController(this);
     ask(false);
+}
+
+void XUIMyShortVipController::reload() {
+    if (!_rest.isOver()) ask(false);
 }
 
 void XUIMyShortVipController::buttonGetClicked(Ref*) { ask(true); }

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "game/ui/common/time/XTickedCountdown.h"
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 
 class XActionDefault;
 
 // The player's running card and its reward of the day. When the card has run out, the list of cards opens over it.
-class XUIMyShortVipController : public XLUIViewController {
-    XL_PANEL(XUIMyShortVipController, XLUIViewController, "short_vip_my")
+class XUIMyShortVipController : public XUIPanelContoller {
+    XL_PANEL(XUIMyShortVipController, XUIPanelContoller, "short_vip_my")
     XL_NODE(XLLabelTTF, LabelTime)
     XL_NODE(XLLabelTTF, LabelDays)
     XL_NODE(XLMenuItem, ButtonGet)
@@ -16,6 +16,7 @@ class XUIMyShortVipController : public XLUIViewController {
     XL_HANDLER(buttonGetClicked)
 
     void viewDidLoad() override;
+    void reload() override;
     virtual void handle(XActionDefault* action);
     virtual void updateCD(float);
 

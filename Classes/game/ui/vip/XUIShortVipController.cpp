@@ -6,8 +6,6 @@
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/vip/Benefits.h"
-#include "game/ui/vip/CardSale.h"
-#include "game/ui/vip/XUIMyShortVipController.h"
 #include "game/ui/vip/XUIShortVipMonthBuyCtrl.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -18,9 +16,13 @@ XL_REGISTER(XUIShortVipCell)
 static constexpr int priceField = 16;
 
 void XUIShortVipController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
-    const std::string cards = XGlobalDefinition::sharedInstance()->getShortVipDefinition()->getVipData();
-    listCardOffers(getItemsContainer(), this, cards, priceField);
+    XUIPanelContoller::viewDidLoad();
+    _cards.createListIn(getItemsContainer(), this);
+    profileChanged();
+}
+
+void XUIShortVipController::profileChanged() {
+    _cards.show(XGlobalDefinition::sharedInstance()->getShortVipDefinition()->getVipData(), priceField);
 }
 
 void XUIShortVipController::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
@@ -55,5 +57,5 @@ void XUIShortVipCell::handle(XActionDefault* purchase) {
     const XCAsObject* answer = purchase->getData();
     if (!answer || !answer->getPropertyBool("玄币是否足够")) return offerTopUpForCard();
     if (XUIShortVipController* list = getParentController()) list->hideByDefaultAnim();
-    XUIMyShortVipController::create()->showByDefaultAnim();
+    showBoughtCard();
 }

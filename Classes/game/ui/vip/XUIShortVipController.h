@@ -1,18 +1,24 @@
 #pragma once
 
 #include "game/ui/common/cell/XWq3CellItem.h"
-#include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/vip/CardSale.h"
 
 class XActionDefault;
 
 // The week and month cards that are for sale.
-class XUIShortVipController : public XLUIViewController, public XLTableViewDelegate {
-    XL_PANEL(XUIShortVipController, XLUIViewController, "short_vip_buy")
+class XUIShortVipController : public XUIPanelContoller, public XLTableViewDelegate {
+    XL_PANEL(XUIShortVipController, XUIPanelContoller, "short_vip_buy")
     XL_NODE(XLNode, ItemsContainer)
 
     void viewDidLoad() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
+
+protected:
+    void profileChanged() override;
+
+private:
+    CardOffers _cards;
 };
 
 // A week card is bought at once; a month card leads to the choice of its duration.

@@ -5,8 +5,6 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/picture/CellParts.h"
-#include "game/ui/vip/CardSale.h"
-#include "game/ui/vip/XUIMyShortVipController.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIShortVipMonthBuyCtrl)
@@ -22,9 +20,13 @@ void XUIShortVipMonthBuyCtrl::showInPlaceOf(XLUIViewController* cards) {
 }
 
 void XUIShortVipMonthBuyCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
-    const std::string durations = XGlobalDefinition::sharedInstance()->getShortVipDefinition()->getShortVipMonth();
-    listCardOffers(getItemsContainer(), this, durations, priceField);
+    XUIPanelContoller::viewDidLoad();
+    _durations.createListIn(getItemsContainer(), this);
+    profileChanged();
+}
+
+void XUIShortVipMonthBuyCtrl::profileChanged() {
+    _durations.show(XGlobalDefinition::sharedInstance()->getShortVipDefinition()->getShortVipMonth(), priceField);
 }
 
 void XUIShortVipMonthBuyCtrl::buttonClosedClicked(Ref*) {
@@ -55,7 +57,7 @@ void XUIShortVipMonthBuyCtrl::handle(XActionDefault* purchase) {
     if (!hasCard) return offerTopUpForCard();
     if (XLUIViewController* cards = getParentController()) cards->hideByDefaultAnim();
     hideByDefaultAnim();
-    XUIMyShortVipController::create()->showByDefaultAnim();
+    showBoughtCard();
 }
 
 // ---------------------------------------------------------------- one duration

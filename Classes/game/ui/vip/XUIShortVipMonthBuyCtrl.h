@@ -1,14 +1,14 @@
 #pragma once
 
 #include "game/ui/common/cell/XWq3CellItem.h"
-#include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/vip/CardSale.h"
 
 class XActionDefault;
 
 // The player chooses how long his month card is to run, and buys it.
-class XUIShortVipMonthBuyCtrl : public XLUIViewController, public XLTableViewDelegate {
-    XL_PANEL(XUIShortVipMonthBuyCtrl, XLUIViewController, "short_vip_month_select")
+class XUIShortVipMonthBuyCtrl : public XUIPanelContoller, public XLTableViewDelegate {
+    XL_PANEL(XUIShortVipMonthBuyCtrl, XUIPanelContoller, "short_vip_month_select")
     XL_NODE(XLNode, ItemsContainer)
     XL_HANDLER(buttonBuyClicked)
     XL_LIVE(XLUIViewController, ParentController)
@@ -22,7 +22,11 @@ class XUIShortVipMonthBuyCtrl : public XLUIViewController, public XLTableViewDel
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
+protected:
+    void profileChanged() override;
+
 private:
+    CardOffers _durations;
     int _selectedDays = 0;
 };
 

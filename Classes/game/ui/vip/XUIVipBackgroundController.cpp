@@ -8,7 +8,6 @@
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/common/registry/XGroupManager.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/vip/Benefits.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "game/world/popup/XWq3TipNode.h"
@@ -35,13 +34,13 @@ static Node* createLevelMark(int level, int digitHeight) {
 }
 
 bool XUIVipBackgroundController::init() {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     XGroupManager::sharedManager()->setVipBackgroundController(this);
     return true;
 }
 
 void XUIVipBackgroundController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
+    XUIPanelContoller::viewDidLoad();
     _table = XLTableView::createIn(getLeftContainer(), this, "暂无VIP信息");
     _table->getLabelEmpty()->setFontSize(20);
     _barBeginning = getPoint()->getPositionX();
@@ -54,12 +53,22 @@ void XUIVipBackgroundController::viewDidLoad() {
 
 void XUIVipBackgroundController::refresh() {
     if (!_table) return;
+    _chargeGoldSum = getProfile()->getChargeGoldSum();
     getButtonGet()->setEnabled(false);
     getLabelLeftShow()->setVisible(false);
     auto* action = XActionDefault::create<XCRVipShow>();
     action->request()->setVipType(-1);
     action->setOnlyOnStage(this);
-    action->send(this, &XUIVipBackgroundController::handles);
+    action->sendForOutcome(this, [this, action] {
+        _isOutdated = !action->isSuccessed();
+        if (_isOutdated) _table->clearSelection();
+        else handles(action);
+    });
+}
+
+// A payment is credited whenever its receipt gets through.
+void XUIVipBackgroundController::profileChanged() {
+    if (_chargeGoldSum != getProfile()->getChargeGoldSum()) refresh();
 }
 
 void XUIVipBackgroundController::handles(XActionDefault* query) {
@@ -81,7 +90,7 @@ void XUIVipBackgroundController::showAnswer(const XCAsObject& answer) {
     getLabelAlive()->setString(XLLocal::localized_f("%d/%d", recharged, next));
     getLabelNextNeed()->setVisible(!answer.getPropertyBool("玩家是否是顶级vip"));
     const int missing = std::max(next, 0) - std::max(recharged, 0);
-    getLabelNextNeed()->setString(XLLocal::localized_f("再充值%d玄币达到VIP%d", missing, level + 1));
+    getLabelNextNeed()->setString(XLLocal::localized_f("再充值%d玄币达到VIP%d", missing, std::min(level, lastKind) + 1));
     if (isBeginner && preselected == beginnerKind) {
         getLabelLeftShow()->setVisible(true);
         getLabelLeftShow()->setString(XLLocal::localized("玩家角色在55级前可获得新手VIP特权"));
@@ -139,10 +148,9 @@ void XUIVipBackgroundController::tableViewSetupCell(XLTableView*, XLTableViewCel
 void XUIVipBackgroundController::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
     _selectedKind = kindOf(as<XCAsObject>(cell->getItem()));
     const bool isAnother = std::exchange(_clickedKind, _selectedKind) != _selectedKind;
-    const XCUserProfile* player = XUILogicManager::getUserFast();
-    const bool isBeginner = player && (player->getIsNewHandVip() || player->getIsNewHandExtend());
+    const bool isBeginner = getProfile()->getIsNewHandVip() || getProfile()->getIsNewHandExtend();
     refreshData(_selectedKind);
-    if (_selectedKind == beginnerKind && isBeginner && isAnother) refresh();
+    if (_isOutdated || (_selectedKind == beginnerKind && isBeginner && isAnother)) refresh();
 }
 
 void XUIVipBackgroundController::refreshData(int kind) {

@@ -1,16 +1,16 @@
 #pragma once
 
 #include "game/ui/common/cell/XWq3CellItem.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
 
 class XActionDefault;
 
 // The player's VIP standing, what each kind of VIP brings, and the reward of the day. Every figure is the server's. A kind is 0
 // for the beginners' VIP and else a level; it is also the position in both of the server's lists.
-class XUIVipBackgroundController : public XLUIViewController, public XLTableViewDelegate {
-    XL_PANEL(XUIVipBackgroundController, XLUIViewController, "vip_background", dimmed)
+class XUIVipBackgroundController : public XUIPanelContoller, public XLTableViewDelegate {
+    XL_PANEL(XUIVipBackgroundController, XUIPanelContoller, "vip_background", dimmed)
     XL_NODE(XLNode, LeftContainer)
     XL_NODE(XLNode, DescriptContainer)
     XL_NODE(XLMenuItem, ButtonGet)
@@ -32,15 +32,19 @@ class XUIVipBackgroundController : public XLUIViewController, public XLTableView
 
     // Asks the server again.
     virtual void refresh();
+    void reload() override { refresh(); }
     virtual void refreshData(int kind);
 
     bool init() override;
-    using XLUIViewController::init;
+    using XUIPanelContoller::init;
     void viewDidLoad() override;
     virtual void handles(XActionDefault* query);
     virtual void handle(XActionDefault* claim);
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
+
+protected:
+    void profileChanged() override;
 
 private:
     void showAnswer(const XCAsObject& answer);
@@ -53,6 +57,8 @@ private:
     int _selectedKind = 0;  // that the button claims
     int _clickedKind = -1;
     float _barBeginning = 0;
+    int _chargeGoldSum = 0;    // when the server was last asked
+    bool _isOutdated = false;  // it has refused to tell, and the next tap on a kind asks again
 };
 
 class XNodeVipLeftCell : public XWq3CellItem {

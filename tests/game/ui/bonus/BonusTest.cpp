@@ -48,13 +48,14 @@ TEST_F(BonusTest, StagesOfTheDayAreTakenUntilTheWindowCloses) {
     EXPECT_THAT(risen(), HasSubstr("获得15000战功\n获得"));
     tap("takeBtn");
     EXPECT_FALSE(window());
+    EXPECT_FALSE(sees("buttonFirstRechangeClick"));
     openStages();
     EXPECT_FALSE(window());
     EXPECT_EQ(server.act(uid, "FirstChargePrizeAction", object())["code"], 500);
 
     passMidnight();
     catchUp();
-    openStages();
+    tap("buttonFirstRechangeClick");
     EXPECT_EQ(text(tagged(1100)), "今日您只要充值60玄币");
 }
 

@@ -172,6 +172,10 @@ TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
     EXPECT_FALSE(sees("chatContainer"));
     tap("凭密码");
     EXPECT_FALSE(sees("无需密码"));
+    tap("chatContainer");
+    tap("所有玩家");
+    EXPECT_FALSE(Keyboard::get().getField());
+    tap("凭密码");
     shoot("creation");
     tap("buttonOkClicked");
     EXPECT_EQ(told(), "密码须为6位数字");
@@ -205,7 +209,9 @@ TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
     tap("buttonTi");
     EXPECT_EQ(text("labelTitle"), "团购人员(5/7)");
     EXPECT_FALSE(sees(removed));
+    EXPECT_FALSE(canTap("buttonTi")) << "a second tap would remove another one";
     closeWindow();
+    EXPECT_EQ(text("labelMyGroup3"), "达标人数:5/2-5人");
 
     pass(1);
     shoot("mall");
@@ -270,8 +276,11 @@ TEST_P(GroupVersionsTest, OddAmountsAndMissingDataAreShown) {
     EXPECT_FALSE(canTap("buttonTi"));
     closeWindow();
 
-    serve("GroupInfoAction", object());
+    serve("GroupInfoAction", object({{"提示可以领取奖励了", true}, {"提示可以退出团购了", true}}));
     openMyGroup();
+    for (const char* first : {"团购已经结束，请及时", "团购已经结束，您的团购未"}) {
+        if (isNew()) EXPECT_THAT(answer(true), StartsWith(first));
+    }
     EXPECT_EQ(text("labelTitle"), "团购人员(0/0)");
     EXPECT_FALSE(canTap("buttonExp"));
 }

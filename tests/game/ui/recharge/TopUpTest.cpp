@@ -1,3 +1,4 @@
+#include "game/model/user/NewPlayerOffer.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/recharge/XUIAppStoreRechargeController.h"
 #include "game/ui/recharge/XUINewAppStoreRechargeController.h"
@@ -50,7 +51,11 @@ TEST_F(TopUpTest, TooLittleGoldLeadsToAPaymentAndItsFruits) {
     EXPECT_FALSE(sees("首充送"));
     picture("top-up newest after a payment");
 
-    pay("￥68");
+    tap("￥648");
+    answer(false);
+    const Vec2 place = screen::middleOf(node("￥648"));
+    recharge(68);
+    EXPECT_EQ(screen::middleOf(node("￥648")), place) << "the list has jumped";
     EXPECT_EQ(profile()->getXuanBi(), 800 + 2 * 680);
     EXPECT_EQ(profile()->getGold(), 1 + 680);
     closeWindow();
@@ -247,6 +252,9 @@ TEST_F(NewCityTest, OfferOfTheTopUpDoublesUntilItEnds) {
     pass(1);
     EXPECT_FALSE(sees("labelNewRecharge") || sees("labelNewRecharge1"));
     EXPECT_EQ(text("labelCumulativeRecharge"), "您已累计充值(含团购):60玄币");
+
+    set("user.newPlayerRoleStartTime", std::numeric_limits<Json::Int64>::max());
+    EXPECT_GT(restOfNewPlayerOffer(), 0);
 }
 
 // ---------------------------------------------------------------- the older windows

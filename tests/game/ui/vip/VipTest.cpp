@@ -62,9 +62,11 @@ TEST_F(VipTest, RewardComesOnceADay) {
     EXPECT_EQ(profile()->getGold(), gold + 30);
     EXPECT_FALSE(canClaim());
     EXPECT_EQ(server.act(uid, "VipShowAction", object({{"vipType", 3}, {"isGetReward", true}}))["code"], 500);
-    closeWindow();
+    refuseNext("VipShowAction");
     passMidnight();
-    openLevels();
+    pass(2);
+    EXPECT_FALSE(canClaim());
+    tapRow(3);
     EXPECT_TRUE(canClaim());
 }
 
@@ -78,7 +80,6 @@ TEST_F(VipTest, StatusGoesInactiveAndComesBackWithARecharge) {
     EXPECT_TRUE(sees("持续30天内"));
 
     recharge(50);
-    levels()->refresh();
     settle();
     EXPECT_EQ(text("labelAlive"), "2000/5000");
     EXPECT_FALSE(sees("buttonAlive"));
@@ -103,6 +104,10 @@ TEST_F(VipTest, BarStaysOnItsTrack) {
         EXPECT_FLOAT_EQ(levels()->getPoint()->getPositionX(), bar->getPositionX() + fraction * bar->getContentSize().width);
         EXPECT_EQ(sees("labelNextNeed"), level < 15);
     }
+    server.setAnswer("VipShowAction", [](const Json::Value&) { return object({{"玩家当前的vip等级", 2147483647}}); });
+    levels()->refresh();
+    settle();
+    EXPECT_EQ(text("labelVip"), "VIP2147483647");
 }
 
 TEST_F(VipTest, BeginnerClaimsTheKindThatIsShownAfterAnExtension) {
@@ -176,9 +181,8 @@ TEST_F(CardTest, WeekCardPaysOnceADayAndRunsOutIntoTheList) {
     openFeature(XUIControllerCreator::ShortVip);
     EXPECT_FALSE(canClaim());
     EXPECT_EQ(risen(), "");
-    closeWindow();
     passMidnight();
-    openFeature(XUIControllerCreator::ShortVip);
+    pass(2);
     EXPECT_TRUE(canClaim());
     EXPECT_EQ(profile()->getXuanBi(), 550);
 
@@ -189,6 +193,28 @@ TEST_F(CardTest, WeekCardPaysOnceADayAndRunsOutIntoTheList) {
     pass(3);
     EXPECT_FALSE(window<XUIShortVipController>());
     EXPECT_EQ(text("labelTime"), "还有00:00");
+}
+
+TEST_F(CardTest, TheNextCardTakesThePlaceOfOneThatHasRunOut) {
+    server.act(uid, "ShortVipAddAction", object({{"type", 7}}));
+    catchUp();
+    openFeature(XUIControllerCreator::ShortVip);
+    moveClock(7 * day);
+    pass(3);
+    buy(weekRow);
+    closeWindow();
+    EXPECT_FALSE(window());
+}
+
+TEST_F(CardTest, OffersFollowTheServersPrices) {
+    open(XUIShortVipController::create());
+    buy(monthRow);
+    tapRow(1);
+    set("definitions.shortVipDefinition.shortVipMonth", "30&70@60&5");
+    recharge(1);
+    EXPECT_EQ(text("itemsContainer"), "30天 70 60天 5");
+    tap("buttonBuyClicked");
+    EXPECT_EQ(sent("ShortVipAddAction").back()["type"], 60);
 }
 
 TEST_F(CardTest, AskingAfterACardThatHasJustEndedBuysNoOther) {

@@ -6,7 +6,7 @@
 
 static std::string idOf(const Ref* row) {
     const auto* object = dynamic_cast<const XCAsObject*>(row);
-    for (const char* key : {"uid", "id", "goods"}) {
+    for (const char* key : {"uid", "玩家uid", "id", "goods"}) {
         if (Ref* id = object ? object->getProperty(key) : nullptr) return asText(id);
     }
     return "";
@@ -61,6 +61,14 @@ static bool refillOnlyRecord(Table* table, const Array* items) {
     const RefPtr<Ref> selected = table->getSelectedItem();
     setItemsWithoutSelection(table, items);
     return table->doSelectedItem(findSameRecord(table->getItems(), selected), false, false, true);
+}
+
+void refillInPlace(XLTableView* table, const Array* items) {
+    XLScrollView* view = table->getScrollView();
+    const float scrolled = view->getContentOffset().y - view->getMinOffset().y;
+    table->setItems(items, false);
+    const float end = std::max(view->getMinOffset().y, view->getMaxOffset().y);
+    view->setContentOffset({view->getContentOffset().x, std::min(view->getMinOffset().y + scrolled, end)});
 }
 
 bool refillKeepingOnlyRecord(XLTableView* table, const Array* items) { return refillOnlyRecord(table, items); }

@@ -17,6 +17,9 @@ Ref* findSameRecord(const Array* items, const Ref* item);
 void refillKeepingRecord(XLTableView* table, const Array* items, bool notify = true);
 void refillKeepingRecord(XLTableHorizontalView* table, const Array* items, bool notify = true);
 
+// For a list that selects nothing by itself: it stays as far scrolled as it was.
+void refillInPlace(XLTableView* table, const Array* items);
+
 // For a list beside a button that asks nothing: when the record is gone nothing is selected, so that a second tap cannot buy,
 // sell or expel the next one. True when it is still there; the delegate does not hear of it.
 bool refillKeepingOnlyRecord(XLTableView* table, const Array* items);

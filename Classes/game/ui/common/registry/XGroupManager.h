@@ -27,4 +27,5 @@ public:
     XL_LIVE(XUIStrengthenContoller, StrengthenContoller)
     XL_LIVE(XLUIViewController, PackageController)
     XL_LIVE(XUIVipBackgroundController, VipBackgroundController)
+    XL_LIVE(XLUIViewController, MyShortVipController)
 };
