@@ -19,11 +19,11 @@ void XMineManager::enterMine(std::function<void(bool)> finished) {
 
 void XMineManager::handleS(XActionDefault* action) {
     handleS(action->getData() ? action->getData()->getPropertyAsObj("矿json") : nullptr);
+    if (std::exchange(_enterAfterLoad, false)) XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Mine);
 }
 
 void XMineManager::handleS(const XCAsObject* mines) {
     if (mines) setMineDataArr(mines->getPropertyArray("矿map"));
-    if (std::exchange(_enterAfterLoad, false)) XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Mine);
 }
 
 // ---------------------------------------------------------------- one mine

@@ -24,7 +24,7 @@ public:
     void request();
     // Leads to the map of the mines as soon as the answer is there, and then tells whether it was a success.
     void enterMine(std::function<void(bool)> finished = {});
-    // New mines, from an action of any kind or the answer of a fight.
+    // New mines, from an action of any kind, which may lead to their map, or from the answer of a fight, which only stores them.
     void handleS(XActionDefault* action);
     void handleS(const XCAsObject* mines);
 

@@ -21,7 +21,12 @@ void XControllerBoss::ready() {
     getNode()->setVisible(false);
 }
 
-void XControllerBoss::clicked() { XUIBossController::create(getDataObj())->showByDefaultAnim(); }
+void XControllerBoss::setDataObj(XCAsObject* data) {
+    _data = data;
+    _stay = XCountdown(data ? data->getPropertyInt("leftTime") : 0);
+}
+
+void XControllerBoss::clicked() { XUIBossController::create(getDataObj(), _stay)->showByDefaultAnim(); }
 
 // ---------------------------------------------------------------- when he comes
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/scene/map/XController.h"
+#include "game/ui/common/time/XCountdown.h"
 #include "service/object/XCAsObject.h"
 
 // The world boss before the gates of the home city. He is hidden until the server sends him.
@@ -11,9 +12,15 @@ class XControllerBoss : public XController {
     void ready() override;
     void clicked() override;
 
-    XL_VALUE(XCAsObject*, DataObj)  // what the server tells about him
+    // What the server has just told about him.
+    virtual XCAsObject* getDataObj() const { return _data; }
+    virtual void setDataObj(XCAsObject* data);
 
     // Whether he can be fought now, by the server's settings for the day of the week. Until when, in seconds, and which troop he
     // is.
     static bool canShowBoss(long long* endTime, std::string* troopId);
+
+private:
+    RefPtr<XCAsObject> _data;
+    XCountdown _stay;
 };

@@ -1,7 +1,6 @@
 #include "game/ui/arena/XUIYanWuCtrl.h"
 
 #include "game/model/user/CoolDowns.h"
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/ui/arena/ArenaCells.h"
 #include "game/ui/arena/XNodeYanWuScrollL.h"
@@ -23,10 +22,13 @@ static Array* listOf(const XCAsObject* data, const char* key) {
 static void follow(XWq3LabelCDTime* label, int kind) { label->startTimer(coolDownOfKind(kind)->lock, coolDownOfKind(kind)->end); }
 
 void XUIYanWuCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
-    _profile = XUserProfileManager::sharedManager()->getUserProfile();
+    XUIPanelContoller::viewDidLoad();
     getXuiNode()->setVisible(false);
     _waiting.begin();
+    reload();
+}
+
+void XUIYanWuCtrl::reload() {
     XActionDefault* action = XActionDefault::create("LuoYangUpdateAction");
     action->startWaiting(getXuiNode());
     action->send(this, &XUIYanWuCtrl::handleChangeTarget, &XUIYanWuCtrl::handleRefusal);
@@ -34,25 +36,32 @@ void XUIYanWuCtrl::viewDidLoad() {
 
 void XUIYanWuCtrl::handleRefusal() {
     _waiting.end();
-    hideByDefaultAnim();
+    if (!getXuiNode()->isVisible()) hideByDefaultAnim();
 }
 
 void XUIYanWuCtrl::handleChangeTarget(XActionDefault* action) {
     _waiting.end();
-    if (isHiding() || !_profile) return;
+    if (isHiding() || !getProfile()) return;
     const XCAsObject* data = action->getData();
     const XCAsObject* arena = data ? data->getPropertyAsObj(translatedKey(data, "洛阳信息")) : nullptr;
-    getCurRankLabel()->setNumber(_profile->getLuoyangTop());
-    getTopRankLabe()->setNumber(_profile->getLuoyangMaxTop());
+    if (_drawn) _drawn->removeFromParent();
+    _drawn = XLNode::create();
+    getXuiNode()->addChild(_drawn);
+    profileChanged();
     showLadder(listOf(arena, "洛阳排行榜"));
     if (arena) showFreeChallenges(arena);
     follow(getLabelCD(), CoolDown::ArenaReward);
     follow(getChanLabelCD(), CoolDown::Arena);
-    handleTakeS();
     refreshYanWuRwards(listOf(arena, "洛阳演武奖励"));
     showTargets(listOf(arena, "洛阳挑战目标"));
     refreshYanWuRec(listOf(data, "洛阳战斗记录"));
     getXuiNode()->setVisible(true);
+}
+
+void XUIYanWuCtrl::profileChanged() {
+    getCurRankLabel()->setNumber(getProfile()->getLuoyangTop());
+    getTopRankLabe()->setNumber(getProfile()->getLuoyangMaxTop());
+    getTakeBtn()->setEnabled(!_isTaking && !getProfile()->getLuoyangRewardLocked());
 }
 
 XLLabelTTF* XUIYanWuCtrl::addText(const std::string& text, const Size& box, Vec2 leftMiddle) {
@@ -62,7 +71,7 @@ XLLabelTTF* XUIYanWuCtrl::addText(const std::string& text, const Size& box, Vec2
     label->fitInto(box);
     label->setAnchorPoint(XL_LEFT_VCENTER);
     label->setPosition(leftMiddle);
-    getXuiNode()->addChild(label);
+    _drawn->addChild(label);
     return label;
 }
 
@@ -70,7 +79,7 @@ void XUIYanWuCtrl::addPicture(int number, Vec2 centre) {
     XLGraph* picture = commonPicture(number);
     if (!picture) return;
     picture->setPosition(centre);
-    getXuiNode()->addChild(picture);
+    _drawn->addChild(picture);
 }
 
 // ---------------------------------------------------------------- the lords
@@ -78,6 +87,7 @@ void XUIYanWuCtrl::addPicture(int number, Vec2 centre) {
 void XUIYanWuCtrl::showLadder(const Array* lords) {
     XNodeYanWuScrollL* ladder = XNodeYanWuScrollL::create(getScrollContainerL()->getContentSize());
     ladder->getTableView()->setItems(lords, true);
+    getScrollContainerL()->removeAllChildren();
     getScrollContainerL()->addChild(ladder);
 }
 
@@ -104,6 +114,7 @@ void XUIYanWuCtrl::showTargets(const Array* lords) {
         card->loadData();
         cards->addCell(card);
     }
+    getScrollContainerR()->removeAllChildren();
     getScrollContainerR()->addChild(cards);
 }
 
@@ -142,7 +153,8 @@ void XUIYanWuCtrl::refreshYanWuRwards(const Array* rewards) {
 }
 
 void XUIYanWuCtrl::btnTakeClick(Ref*) {
-    getTakeBtn()->setEnabled(false);
+    _isTaking = true;
+    profileChanged();
     XActionDefault* action = XActionDefault::create("LuoYangRewardAction");
     action->startWaiting(getXuiNode());
     action->setPopUpLabel(XLLocal::localized("领取成功"), nullptr, XL_HCENTER_VCENTER);
@@ -150,4 +162,7 @@ void XUIYanWuCtrl::btnTakeClick(Ref*) {
     action->send(this, &XUIYanWuCtrl::handleTakeS, &XUIYanWuCtrl::handleTakeS);
 }
 
-void XUIYanWuCtrl::handleTakeS() { getTakeBtn()->setEnabled(!_profile->getLuoyangRewardLocked()); }
+void XUIYanWuCtrl::handleTakeS() {
+    _isTaking = false;
+    profileChanged();
+}

@@ -1,18 +1,16 @@
 #pragma once
 
 #include "game/ui/common/time/XWq3LabelCDTime.h"
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 #include "xlib/world/XLWaiting.h"
 
 class XActionDefault;
-class XCAsObject;
-class XCUserProfile;
 
-// The drill arena of Luoyang: a ladder on which the player takes the place of whom he beats, and is rewarded by his rank. It is
-// filled once; after a fight the world map opens a new one.
-class XUIYanWuCtrl : public XLUIViewController {
-    XL_PANEL(XUIYanWuCtrl, XLUIViewController, "yanwu_main", dimmed)
+// The drill arena of Luoyang: a ladder on which the player takes the place of whom he beats, and is rewarded by his rank. After
+// a fight the world map opens a new one.
+class XUIYanWuCtrl : public XUIPanelContoller {
+    XL_PANEL(XUIYanWuCtrl, XUIPanelContoller, "yanwu_main", dimmed)
     XL_NODE(XLLabelTTF, Label1)  // before the count of free challenges or the price
     XL_NODE(XLLabelTTF, Label2)  // and behind it
     XL_NODE(XLLabelTTF, CurRankLabel)
@@ -28,6 +26,10 @@ class XUIYanWuCtrl : public XLUIViewController {
     XL_HANDLER(btnTakeClick)
 
     void viewDidLoad() override;
+    void reload() override;
+
+protected:
+    void profileChanged() override;
 
 private:
     void handleChangeTarget(XActionDefault* action);
@@ -42,6 +44,7 @@ private:
     XLLabelTTF* addText(const std::string& text, const Size& box, Vec2 leftMiddle);
     void addPicture(int number, Vec2 centre);
 
-    RefPtr<XCUserProfile> _profile;
+    WeakPtr<XLNode> _drawn;  // what the answer has brought besides the lords
     XLWaiting _waiting;
+    bool _isTaking = false;
 };

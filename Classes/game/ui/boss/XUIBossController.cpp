@@ -22,19 +22,19 @@ static constexpr float pollSeconds = 20;
 static const XCGBattleDefinition* rules() { return XGlobalDefinition::sharedInstance()->getBattleDefinition(); }
 static int forcedAttackPrice() { return XGlobalDefinition::sharedInstance()->getActivityDefinition()->getWorldBossPayedGold(); }
 
-bool XUIBossController::init(XCAsObject* data) {
+bool XUIBossController::init(XCAsObject* data) { return init(data, XCountdown(data ? data->getPropertyInt("leftTime") : 0)); }
+
+bool XUIBossController::init(XCAsObject* data, const XCountdown& stay) {
     if (!XUIPanelContoller::init()) return false;
     setDataObj(data);
+    _stay = stay;
     return true;
 }
 
 // ---------------------------------------------------------------- what it shows
 
 void XUIBossController::viewDidLoad() {
-    if (const XCAsObject* data = getDataObj()) {
-        _troopId = data->getPropertyStdStr("troopID");
-        _stay = XCountdown(data->getPropertyInt("leftTime"));
-    }
+    if (const XCAsObject* data = getDataObj()) _troopId = data->getPropertyStdStr("troopID");
     if (!_stay.isOver()) _troop = as<XCITroop>(XCItemSpecManager::sharedManager()->getItemForID(_troopId));
     if (_troop) {
         showTroop();
@@ -142,10 +142,9 @@ static void showReport(const XCAsObject* report) {
     gains.addCount("获得%d个天赋洗练锁", report->getPropertyInt("获得天赋洗练锁"));
     gains.addCount("获得%d个天赋洗练石", report->getPropertyInt("获得天赋洗练石"));
     gains.addCostsOfSeries(report);
-    gains.show();
-    for (const char* key : {"一键副本记录错误", "天赋超过警告上限"}) {
-        if (const std::string message = report->getPropertyStdStr(key); !message.empty()) XLPostMessage(message);
-    }
+    const std::string error = report->getPropertyStdStr("一键副本记录错误"),
+                      warning = report->getPropertyStdStr("天赋超过警告上限");
+    gains.show(error + (error.empty() || warning.empty() ? "" : "\n") + warning);
 }
 
 void XUIBossController::loadData(XActionDefault* action) {

@@ -13,6 +13,8 @@ class XUIBossController : public XUIPanelContoller {
     using XUIPanelContoller::init;
     // The data, which may be null, hold "troopID" and "leftTime" in seconds.
     virtual bool init(XCAsObject* data);
+    // The same for data that came a while ago.
+    bool init(XCAsObject* data, const XCountdown& stay);
     XL_VALUE(XCAsObject*, DataObj)
 
     XL_NODE(XLMenuItem, ButtonChallenge)

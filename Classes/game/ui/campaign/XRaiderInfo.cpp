@@ -6,7 +6,7 @@
 #include "xlib/widget/XLMenuItem.h"
 
 static constexpr int rowPicture = 231, selectionPicture = 234;
-static constexpr float margin = 20, levelWidth = 66, letters = 20;
+static constexpr float margin = 20, gap = 10, letters = 20;
 
 static XLLabelTTF* createCaption(const std::string& text, Vec2 anchor, Vec2 position) {
     XLLabelTTF* label = XLLabelTTF::create(text, letters);
@@ -32,10 +32,11 @@ bool XRaiderInfoCell::init(const XRaiderInfo* raider) {
     addChild(selection);
 
     XLLabelTTF* name = createCaption(raider->getName(), XL_LEFT_VCENTER, {margin, size.height / 2});
-    const float room = size.width - 2 * margin - levelWidth;
+    XLLabelTTF* level =
+        createCaption(XLLocal::localized_f("%d级", raider->getLevel()), XL_RIGHT_VCENTER, {size.width - margin, size.height / 2});
+    const float room = size.width - 2 * margin - gap - level->getContentSize().width;
     if (name->getContentSize().width > room) name->setScale(room / name->getContentSize().width);
     addChild(name);
-    addChild(createCaption(XLLocal::localized_f("%d级", raider->getLevel()), XL_RIGHT_VCENTER,
-                           {size.width - margin, size.height / 2}));
+    addChild(level);
     return true;
 }

@@ -189,8 +189,7 @@ void XUITroopController::loadData(XActionDefault* action) {
         gains.addSeries(report);
         gains.addCostsOfSeries(report);
         gains.addCount("%d颗珍珠已发送到您的邮箱", report->getPropertyInt("获得珍珠"));
-        gains.show();
-        if (const std::string error = report->getPropertyStdStr("一键副本记录错误"); !error.empty()) XLPostMessage(error);
+        gains.show(report->getPropertyStdStr("一键副本记录错误"));
     }
     hide();
 }

@@ -45,7 +45,8 @@ void XNodePVPBadSearchCell::btnRemoveClick(Ref*) {
 }
 
 void XNodePVPBadSearchCell::handleCheckS(XActionDefault*) {
-    if (_ownerCtrl && !_ownerCtrl->isHiding()) _ownerCtrl->showPage(0);
+    setVisible(false);  // whether or not there is a new page
+    if (_ownerCtrl && !_ownerCtrl->isHiding()) _ownerCtrl->refesh(0);
 }
 
 // ---------------------------------------------------------------- attacking

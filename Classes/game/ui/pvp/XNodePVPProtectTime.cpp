@@ -12,7 +12,7 @@ bool XNodePVPProtectTime::init() {
     return true;
 }
 
-// Under a replay it neither counts nor hears, so it looks again when it comes back.
+// Under a replay it hears nothing, so it looks again when it comes back.
 void XNodePVPProtectTime::onEnter() {
     XLXUINode::onEnter();
     getTimeLabel()->setTime(restOfProtection());
@@ -24,16 +24,14 @@ void XNodePVPProtectTime::onExit() {
     XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
 }
 
-void XNodePVPProtectTime::timesObserverNotif(XUserProfileNotif*) {
-    if (const float rest = restOfProtection(); rest > 0) getTimeLabel()->setTime(rest);
-}
+void XNodePVPProtectTime::timesObserverNotif(XUserProfileNotif*) { getTimeLabel()->setTime(restOfProtection()); }
 
 void XNodePVPProtectTime::minusTime(float) {
     static constexpr float warningSeconds = 300;
-    const float rest = getTimeLabel()->getTime();
+    const float rest = restOfProtection();
+    getTimeLabel()->setTime(rest);
     setProtectVisbel(rest > 0);
     for (XLLabelTime* label : {getTimeLabel(), getContentLabel()}) label->setColor(rest < warningSeconds ? 0xFF0000 : 0x4EFF00);
-    if (rest > 0) getTimeLabel()->setTime(rest < 2 ? 0 : rest - 1);
 }
 
 void XNodePVPProtectTime::setProtectVisbel(bool visible) {

@@ -19,33 +19,30 @@ bool XUIPVPBadSearchControll::init() {
 
 void XUIPVPBadSearchControll::viewDidLoad() {
     XLUIViewController::viewDidLoad();
-    turnTo(0);
+    enableArrows(false, true);
+    refesh(0);
 }
 
-void XUIPVPBadSearchControll::btnLeftClick(Ref*) { turnTo(_curPage - 1); }
-void XUIPVPBadSearchControll::btnRightClick(Ref*) { turnTo(_curPage + 1); }
-
-// Only the answer says whether there are more pages.
-void XUIPVPBadSearchControll::turnTo(int page) {
-    enableArrows(false, false);
-    showPage(page);
-}
+void XUIPVPBadSearchControll::btnLeftClick(Ref*) { refesh(_curPage - 1); }
+void XUIPVPBadSearchControll::btnRightClick(Ref*) { refesh(_curPage + 1); }
 
 void XUIPVPBadSearchControll::enableArrows(bool left, bool right) {
-    if (getBtnLeft()) getBtnLeft()->setEnabled(left);
-    if (getBtnRight()) getBtnRight()->setEnabled(right);
+    getBtnLeft()->setEnabled(left);
+    getBtnRight()->setEnabled(right);
 }
 
-void XUIPVPBadSearchControll::showPage(int page) {
-    _curPage = page;
-    refesh();
-}
-
-void XUIPVPBadSearchControll::refesh() {
+// Only the answer says whether there are more pages.
+void XUIPVPBadSearchControll::refesh(int page) {
     auto* action = XActionDefault::create<XCRSearchPVPBadTarget>();
-    action->request()->setPageNum(_curPage);
+    action->request()->setPageNum(page);
     action->startWaiting(getXuiNode());
-    action->send(this, &XUIPVPBadSearchControll::handleChangeTarget);
+    const bool left = getBtnLeft()->isEnabled(), right = getBtnRight()->isEnabled();
+    enableArrows(false, false);
+    action->sendForOutcome(this, [=, this] {
+        if (!action->isSuccessed()) return enableArrows(left, right);
+        _curPage = page;
+        handleChangeTarget(action);
+    });
 }
 
 void XUIPVPBadSearchControll::handleChangeTarget(XActionDefault* page) {

@@ -19,14 +19,12 @@ class XUIPVPBadSearchControll : public XLUIViewController {
     bool init() override;
     void viewDidLoad() override;
 
-    // Pages count from 0.
-    void showPage(int page);
-    virtual void refesh();
+    // Pages count from 0. One that is refused leaves the former one, and the arrows as they were.
+    virtual void refesh(int page);
     virtual void handleChangeTarget(XActionDefault* page);
 
 private:
-    void turnTo(int page);
     void enableArrows(bool left, bool right);
 
-    int _curPage = 0;
+    int _curPage = -1;  // until the first answer, to which the right arrow leads as well
 };

@@ -13,15 +13,13 @@
 
 XL_REGISTER(XNodeTopBase)
 
-static constexpr int rankNotKnown = std::numeric_limits<int>::max();
-
 bool XNodeTopBase::init() {
     if (!XNodeProfilePage::init()) return false;
     _table = XLTableView::createIn(getContainer(), this, XLLocal::localized("暂无排行"));
     _table->setPadding(1);
     refreshTitle();
-    refreshMe(rankNotKnown, "", XModelTopUnitUser::create());
-    requestStart();
+    profileChanged();
+    reload();
     return true;
 }
 
@@ -29,11 +27,14 @@ bool XNodeTopBase::init() {
 
 int XNodeTopBase::getTopType() const { return XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getLevelTop(); }
 
-void XNodeTopBase::requestStart() {
+void XNodeTopBase::reload() {
     auto* action = XActionDefault::create<XCRTop>();
     action->request()->setTopType(getTopType());
     action->startWaiting(getContainer());
-    action->send(this, &XNodeTopBase::requestSuccessed);
+    action->sendForOutcome(this, [this, action] {
+        setOutdated(!action->isSuccessed());
+        if (action->isSuccessed()) requestSuccessed(action);
+    });
 }
 
 Array* XNodeTopBase::getListFromData(const XCAsObject* data) const {
@@ -43,11 +44,16 @@ Array* XNodeTopBase::getListFromData(const XCAsObject* data) const {
 void XNodeTopBase::requestSuccessed(XActionDefault* action) {
     const XCAsObject* data = answerOf(action);
     _table->setItems(createRankingEntries<XModelTopUnit>(getListFromData(data)), true);
-    if (auto* me = XModelTopUnitUser::create())
-        refreshMe(data->getPropertyInt("自己排名"), data->getPropertyStdStr("自己军团"), me);
+    _rank = data->getPropertyInt("自己排名");
+    _legion = data->getPropertyStdStr("自己军团");
+    profileChanged();
 }
 
 // ---------------------------------------------------------------- the player's own line
+
+void XNodeTopBase::profileChanged() {
+    if (auto* me = XModelTopUnitUser::create()) refreshMe(_rank, _legion, me);
+}
 
 static int vipTypeOf(const XModelTopUnitUser* me) {
     constexpr int none = -1, onTrial = 0;
@@ -74,9 +80,9 @@ void XNodeTopBase::showOwnRank(int rank) {
     XLGraph* medal = getXuiNode()->tgetXLGraph(medalTag);
     medal->setVisible(rank > 0);
     copyPicture(medal, createRankMedal(rank));
-    getXuiNode()->tsetString(rankTag, rank <= 0              ? XLLocal::localized("千名之外")
-                                      : rank == rankNotKnown ? "-"
-                                                             : std::to_string(rank));
+    getXuiNode()->tsetString(rankTag, rank <= 0             ? XLLocal::localized("千名之外")
+                                      : rank == unknownRank ? "-"
+                                                            : std::to_string(rank));
 }
 
 // ---------------------------------------------------------------- the rows

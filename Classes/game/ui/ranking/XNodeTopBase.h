@@ -15,10 +15,13 @@ class XNodeTopBase : public XNodeProfilePage, public XLTableViewDelegate {
 
     XL_NODE(XLNode, Container)
 
+    void reload() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellCannotSelectedClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 protected:
+    void profileChanged() override;
+
     // The tags of the two columns that differ from page to page.
     struct Columns {
         int first, second;
@@ -32,11 +35,13 @@ protected:
     virtual void fillTableCell(XLNode* row, XModelTopUnit* entry);
 
 private:
-    void requestStart();
     void requestSuccessed(XActionDefault* action);
     Array* getListFromData(const XCAsObject* data) const;
     void showOwnRank(int rank);
 
     WeakPtr<XLTableView> _table;
     WeakPtr<Node> _ownFlag;
+    static constexpr int unknownRank = 2147483647;
+    int _rank = unknownRank;  // the player's own
+    std::string _legion;
 };

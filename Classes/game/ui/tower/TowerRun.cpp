@@ -50,8 +50,12 @@ void XNodeBaizhanBattle::battleRequest(float) {
     action->request()->setTroopIndex(_troopIndex);
     action->request()->setTargetPVEId(troop->getId());
     action->setPostWaitingMessage(false);
-    const Crystals before{getProfile()->getPurpleCrystalNum(), getProfile()->getOrangeCrystalNum()};
-    action->sendForOutcome(this, [this, before](XActionDefault* answered) { battleRequestSuccessed(answered, before); });
+    _crystals = countCrystals();
+    action->sendForOutcome(this, &XNodeBaizhanBattle::battleRequestSuccessed);
+}
+
+XNodeBaizhanBattle::Crystals XNodeBaizhanBattle::countCrystals() const {
+    return {getProfile()->getPurpleCrystalNum(), getProfile()->getOrangeCrystalNum()};
 }
 
 static XCPBattleTower* getBattleWithAction(const XActionDefault* action) {
@@ -63,7 +67,7 @@ static XCPBattleTower* getBattleWithAction(const XActionDefault* action) {
     return nullptr;
 }
 
-void XNodeBaizhanBattle::battleRequestSuccessed(XActionDefault* action, Crystals before) {
+void XNodeBaizhanBattle::battleRequestSuccessed(XActionDefault* action) {
     if (!action->isSuccessed()) return endRun();
     XCPBattleTower* battle = getBattleWithAction(action);
     _units[_troopIndex]->setBattle(battle);
@@ -71,22 +75,22 @@ void XNodeBaizhanBattle::battleRequestSuccessed(XActionDefault* action, Crystals
     if (!battle) return XLPostMessage("response not found battle?");
     if (battle->getResult() != XGlobalDefinition::sharedInstance()->getBattleDefinition()->getResultWin())
         return Gains::showNoWin(battle->getResult());
-    showGains(action, before);
+    showGains(action);
     if (!isClosed()) fightNext();
 }
 
-void XNodeBaizhanBattle::showGains(XActionDefault* action, Crystals before) const {
+void XNodeBaizhanBattle::showGains(XActionDefault* action) const {
     const XCAsObject* data = action->getData();
     const auto textOf = [data](const char* key) { return data ? data->getPropertyStdStr(key) : std::string(); };
     Gains gains(XLLocal::localized("战斗胜利"));
     gains.addItems(action->getItemsAdd());
-    gains.addCount("获得%d个紫水晶", getProfile()->getPurpleCrystalNum() - before.purple);
-    gains.addCount("获得%d个橙水晶", getProfile()->getOrangeCrystalNum() - before.orange);
+    const Crystals now = countCrystals();
+    gains.addCount("获得%d个紫水晶", std::max(now.purple - _crystals.purple, 0));
+    gains.addCount("获得%d个橙水晶", std::max(now.orange - _crystals.orange, 0));
     gains.addNames(textAt(textOf("掉落天赋"), '@', 0), '&');
     gains.addName("获得%s", textOf("掉落天赋洗练道具"));
     gains.addName("获得%s", textOf("掉落天赋洗练锁"));
-    gains.show();
-    if (const std::string warning = textOf("天赋超过警告上限"); !warning.empty()) XLPostMessage(warning);
+    gains.show(textOf("天赋超过警告上限"));
 }
 
 // ---------------------------------------------------------------- after a win

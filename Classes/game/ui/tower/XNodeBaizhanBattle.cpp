@@ -2,7 +2,10 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/CoolDowns.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/tower/XNodeBaizhanTop.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/sprite/XLSpriteRes.h"
@@ -19,9 +22,27 @@ bool XNodeBaizhanBattle::init() {
     _winHome = getGraphWin()->getPosition();
     getGraphWin()->setVisible(false);
     showDropIcons();
-    refreshLevel(getProfile()->getTowerChallengeLevel() + 1, getProfile()->getTowerChallengeLevel());
-    getTopContainer()->addChild(XNodeBaizhanTop::create(getTopContainer()));
+    refreshLevel(floorAfter(getProfile()->getTowerChallengeLevel()));
+    _ranking = XNodeBaizhanTop::create(getTopContainer());
+    getTopContainer()->addChild(_ranking);
+    reload();
     return true;
+}
+
+void XNodeBaizhanBattle::reload() {
+    auto* action = XActionDefault::create<XCRTop>();
+    action->request()->setTopType(XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getTowerTop());
+    action->startWaiting(getTopContainer());
+    action->sendForOutcome(this, [this, action] {
+        setOutdated(!action->isSuccessed());
+        if (action->isSuccessed() && _ranking) _ranking->showClimbers(rowsOf(action->getData(), "百战塔排行"));
+    });
+}
+
+// What he spends while a fight is out is no loss of it.
+void XNodeBaizhanBattle::profileChanged() {
+    _crystals = countCrystals();
+    refreshUI();
 }
 
 void XNodeBaizhanBattle::onEnter() {
@@ -45,8 +66,10 @@ void XNodeBaizhanBattle::showDropIcons() {
     show(getIconTalentLock(), commonPicture(refiningPicture), 0.43f, {3, 3});
 }
 
-void XNodeBaizhanBattle::refreshLevel(int wanted, int fallback) {
-    _floor = wanted > getProfile()->getTowerMaxLevel() ? fallback : wanted;
+int XNodeBaizhanBattle::floorAfter(int floor) const { return floor < getProfile()->getTowerMaxLevel() ? floor + 1 : floor; }
+
+void XNodeBaizhanBattle::refreshLevel(int floor) {
+    _floor = floor;
     _state = State::Idle;
     resetUnits();
     _tower = as<XCITower>(XCItemSpecManager::sharedManager()->getItemForID(XLLocal::text_f("Tower-%d", _floor)));
@@ -93,13 +116,14 @@ void XNodeBaizhanBattle::refreshUI() {
     for (XBaizhanUnit* unit : _units) unit->refresh(_troopIndex, isFighting);
 }
 
-void XNodeBaizhanBattle::buttonLeftClicked(Ref*) {
-    if (_state == State::Idle) refreshLevel(_floor - 1, _floor);
+void XNodeBaizhanBattle::turnTo(int floor) {
+    if (_state != State::Idle) return;
+    Touches::get().interruptAll();  // a finger on the start button has not seen this floor
+    refreshLevel(floor);
 }
 
-void XNodeBaizhanBattle::buttonRightClicked(Ref*) {
-    if (_state == State::Idle) refreshLevel(_floor + 1, _floor);
-}
+void XNodeBaizhanBattle::buttonLeftClicked(Ref*) { turnTo(_floor - 1); }
+void XNodeBaizhanBattle::buttonRightClicked(Ref*) { turnTo(floorAfter(_floor)); }
 
 void XNodeBaizhanBattle::buttonReportClicked(Ref* sender) {
     const int index = getButtonsReport()->indexOfObject(sender);

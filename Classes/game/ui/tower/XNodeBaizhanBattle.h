@@ -7,6 +7,7 @@
 #include "xlib/widget/XLGraph.h"
 
 class XActionDefault;
+class XNodeBaizhanTop;
 
 // One floor of the tower, and the run through it: its troops are fought one after the other, unwatched, until one is not beaten.
 // The run waits while a report is watched, and ends with the window.
@@ -15,6 +16,8 @@ class XNodeBaizhanBattle : public XNodeProfilePage {
     using XNodeProfilePage::init;
     bool init() override;
     void onEnter() override;
+    // Asks who has climbed highest; all else stands in the profile.
+    void reload() override;
 
     // Calls the member at once, or during a run when the player has agreed to give it up.
     template <class T>
@@ -41,6 +44,9 @@ class XNodeBaizhanBattle : public XNodeProfilePage {
     XL_HANDLER(buttonRightClicked)
     XL_HANDLER(buttonReportClicked)
 
+protected:
+    void profileChanged() override;
+
 private:
     enum class State { Idle, Fighting, Celebrating };
     struct Crystals {
@@ -49,8 +55,10 @@ private:
 
     // --- The floor
     void showDropIcons();
-    // Shows the wanted floor afresh, or the other one when the tower is not that high.
-    void refreshLevel(int wanted, int fallback);
+    // The tower may end with this one.
+    int floorAfter(int floor) const;
+    void refreshLevel(int floor);
+    void turnTo(int floor);
     void resetUnits();
     void refreshUI();
     std::string describeFight() const;
@@ -59,18 +67,21 @@ private:
     // --- The run (TowerRun.cpp)
     void fightStart();
     void battleRequest(float);
-    void battleRequestSuccessed(XActionDefault* action, Crystals before);
-    void showGains(XActionDefault* action, Crystals before) const;
+    void battleRequestSuccessed(XActionDefault* action);
+    Crystals countCrystals() const;
+    void showGains(XActionDefault* action) const;
     void fightNext();
     void endRun();
     void startWinAnim(FiniteAction* then);
-    void enterNextLevel() { refreshLevel(_floor + 1, _floor); }
+    void enterNextLevel() { refreshLevel(floorAfter(_floor)); }
     bool isClosed() const;
     void askToClose(std::function<void()> close);
     void comfimCallback(bool confirmed, int tag);
 
     RefPtr<XCITower> _tower;  // null for a floor without specification
     std::vector<RefPtr<XBaizhanUnit>> _units;
+    WeakPtr<XNodeBaizhanTop> _ranking;
+    Crystals _crystals{};  // before the answer of a fight
     State _state = State::Idle;
     int _floor = 0, _troopIndex = 0;
     float _lightBase = 0;

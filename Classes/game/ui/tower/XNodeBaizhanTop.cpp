@@ -1,9 +1,5 @@
 #include "game/ui/tower/XNodeBaizhanTop.h"
 
-#include "game/model/definition/XGlobalDefinition.h"
-#include "game/request/XActionDefault.h"
-#include "game/request/player/PlayerRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/ranking/RankingParts.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
@@ -12,19 +8,11 @@ bool XNodeBaizhanTop::init(Node* parent) {
     if (!XLNode::init()) return false;
     setContentSize(parent->getContentSize());
     _table = XLTableView::createIn(this, this, XLLocal::localized("暂无排行"));
-    requestTop();
     return true;
 }
 
-void XNodeBaizhanTop::requestTop() {
-    auto* action = XActionDefault::create<XCRTop>();
-    action->request()->setTopType(XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getTowerTop());
-    action->startWaiting(this);
-    action->send(this, &XNodeBaizhanTop::requestSuccessed);
-}
-
-void XNodeBaizhanTop::requestSuccessed(XActionDefault* action) {
-    _table->setItems(createRankingEntries<XModelTopBaizhanUnit>(rowsOf(action->getData(), "百战塔排行")), true);
+void XNodeBaizhanTop::showClimbers(const Array* rows) {
+    _table->setItems(createRankingEntries<XModelTopBaizhanUnit>(rows), true);
 }
 
 void XNodeBaizhanTop::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

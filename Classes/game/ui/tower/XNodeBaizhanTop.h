@@ -2,9 +2,7 @@
 
 #include "xlib/list/XLTableView.h"
 
-class XActionDefault;
-
-// Who has climbed highest, as it was when the tower was opened.
+// Who has climbed highest.
 class XNodeBaizhanTop : public XLNode, public XLTableViewDelegate {
 public:
     // As large as the parent, to which the caller adds it.
@@ -12,11 +10,10 @@ public:
     using XLNode::init;
     virtual bool init(Node* parent);
 
+    // The rows of an answer, which may be null.
+    void showClimbers(const Array* rows);
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void requestTop();
-    void requestSuccessed(XActionDefault* action);
-
     WeakPtr<XLTableView> _table;
 };

@@ -10,7 +10,7 @@
 #include "xlib/world/XLRefrence.h"
 
 static constexpr int fontSize = 35, border = 2;
-static constexpr float ascent = 40;
+static constexpr float ascent = 40, ascentSeconds = 1;
 static constexpr auto brown = static_cast<int>(0xFF480F00), orange = static_cast<int>(0xFFFF6D00),
                       yellow = static_cast<int>(0xFFFFF25E);
 
@@ -34,9 +34,11 @@ void XWq3PopUpLabel::rise(const std::string& text, Node* node, Vec2 ratio) {
     if (XWq3PopUpLabel* label = create(text)) label->startHideAnimation(node, ratio);
 }
 
-void XWq3PopUpLabel::showReward(const std::string& text) {
+float XWq3PopUpLabel::showReward(const std::string& text) {
     XWq3PopUpLabel* label = text.empty() ? nullptr : create(text);
-    if (label && label->startHideAnimation(nullptr, XL_HCENTER_VCENTER)) XSoundEngine::playEffect("yx_jiangli.mp3");
+    if (!label || !label->startHideAnimation(nullptr, XL_HCENTER_VCENTER)) return 0;
+    XSoundEngine::playEffect("yx_jiangli.mp3");
+    return label->getWait() + ascentSeconds;
 }
 
 bool XWq3PopUpLabel::init(const std::string& text) {
@@ -52,8 +54,11 @@ bool XWq3PopUpLabel::init(const std::string& text) {
     return true;
 }
 
+// For as long as it takes to read.
+float XWq3PopUpLabel::getWait() const { return XLStringUtil::splitToOneWord(_text).size() < 9 ? 1 : 2; }
+
 // Those that are still to be seen where this one begins go up above it, and rise on together with it.
-void XWq3PopUpLabel::liftOlder(Node* toolbar, float wait) {
+void XWq3PopUpLabel::liftOlder(Node* toolbar) {
     Rect column = getBoundingBox();
     const std::vector<Node*> newestFirst(toolbar->getChildren().rbegin(), toolbar->getChildren().rend());
     for (Node* other : newestFirst) {
@@ -64,7 +69,7 @@ void XWq3PopUpLabel::liftOlder(Node* toolbar, float wait) {
             continue;
         }
         other->setPosition(other->getPosition() + Vec2{0, column.getMaxY() - box.getMinY()});
-        other->runAction(Sequence::create(Delay::create(wait), MoveBy::create(1, {0, ascent})));
+        other->runAction(Sequence::create(Delay::create(getWait()), MoveBy::create(ascentSeconds, {0, ascent})));
         column.size.height += box.size.height;
     }
 }
@@ -78,9 +83,9 @@ bool XWq3PopUpLabel::startHideAnimation(Node* node, Vec2 ratio) {
     setPosition(host->convertToWorldSpace(XLNodeUtil::getPoint(host, ratio)));
     setPosition(getPosition() + wayInto(room(), getBoundingBox()));
 
-    const float wait = XLStringUtil::splitToOneWord(_text).size() < 9 ? 1 : 2;
-    liftOlder(toolbar, wait);
-    runAction(Sequence::create(Delay::create(wait), Parallel::create(MoveBy::create(1, {0, ascent}), FadeOut::create(1)),
+    liftOlder(toolbar);
+    runAction(Sequence::create(Delay::create(getWait()),
+                               Parallel::create(MoveBy::create(ascentSeconds, {0, ascent}), FadeOut::create(ascentSeconds)),
                                RemoveSelf::create()));
     return true;
 }

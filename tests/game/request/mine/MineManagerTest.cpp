@@ -20,6 +20,9 @@ TEST_F(MineManagerTest, MapOpensOnceItsMinesAreThere) {
     mines->enterMine();
     pass(1);
     EXPECT_EQ(world->getCurType(), XSceneType::Home);
+    mines->handleS(event("{'矿map': []}")->getData());  // a fight for a mine
+    pass(1);
+    EXPECT_EQ(world->getCurType(), XSceneType::Home);
     mines->request();  // he still wants to go there
     pass(1);
     EXPECT_EQ(world->getCurType(), XSceneType::Mine);

@@ -193,6 +193,8 @@ TEST_F(CampaignTest, BeatenTroopIsFoughtUnwatchedByOneKeyAndForGold) {
     tap("buttonOnekey");
     EXPECT_THAT(answer(true), StartsWith("是否使用10元宝进行一键攻击"));
     EXPECT_THAT(risen(), StartsWith("战斗4次\n胜利4次、失败0次\n获得508战功\n获得12400银币"));
+    EXPECT_EQ(told(), "") << "it would cover the report";
+    pass(3);
     EXPECT_EQ(told(), "该部队已无剩余攻打次数");
 
     tap(troop("飞熊军"));
@@ -389,8 +391,9 @@ TEST_F(BossTest, ComesAtNoonAndIsFoughtFreeThenForGold) {
     tap("buttonFastChallenge");
     answer(true);
     EXPECT_THAT(risen(), testing::AllOf(StartsWith("战斗2次"), testing::EndsWith("消耗40元宝")));
-    EXPECT_EQ(told(), "元宝不足");
     EXPECT_FALSE(window());
+    pass(3);
+    EXPECT_EQ(told(), "元宝不足");
 }
 
 TEST_F(BossTest, OneKeyReportTellsEveryKindOfSpoils) {
@@ -398,14 +401,15 @@ TEST_F(BossTest, OneKeyReportTellsEveryKindOfSpoils) {
     moveClock(12 * 3600);
     server.setAnswer("WorldBossTimesAction", R"({"data": {"atkTimes": 0}})");
     server.setAnswer("WorldBossOneKeyActivityAction", R"({"data": {"战斗次数": 1, "失败次数": 1, "英雄": "吕布来投",
-        "获得宝箱": "100%d宝箱", "获得天赋": "勇@@谋@", "获得天赋洗练锁": 2, "获得天赋洗练石": 3, "消耗粮草": 4, "消耗元宝": 5,
+        "获得宝箱": "100%d宝箱", "获得天赋": "勇@@<谋@", "获得天赋洗练锁": 2, "获得天赋洗练石": 3, "消耗粮草": 4, "消耗元宝": 5,
         "获得战功": 6, "获得银币": 7, "装备掉落个数": 8, "装备": "戟", "天赋超过警告上限": "天赋太多"}})");
     openBoss();
     tap("buttonFastChallenge");
     answer(true);
     picture("campaign boss report");
-    EXPECT_EQ(risen(), "战斗1次\n胜利0次、失败1次\n获得6战功\n获得7银币\n获得8个戟\n吕布来投\n100%d宝箱\n获得勇\n获得谋\n"
+    EXPECT_EQ(risen(), "战斗1次\n胜利0次、失败1次\n获得6战功\n获得7银币\n获得8个戟\n吕布来投\n100%d宝箱\n获得勇\n获得<谋\n"
                        "获得2个天赋洗练锁\n获得3个天赋洗练石\n消耗4粮草\n消耗5元宝");
+    pass(3);
     EXPECT_EQ(told(), "天赋太多");
 }
 
@@ -429,9 +433,11 @@ TEST_F(BossTest, AnswersWithoutDataHarmNoWindow) {
 TEST_F(BossTest, CannotBeChallengedWhenHisTimeHasRunDown) {
     passMidnight();
     moveClock(14 * 3600 - 120);
-    openBoss();
+    ASSERT_TRUE(lookOut());
+    moveClock(40);  // without another poll
+    tap(boss());
     EXPECT_TRUE(isEnabled("buttonChallenge"));
-    moveClock(60);
+    moveClock(20);
     EXPECT_EQ(text(tagged(9)), "00:00");
     EXPECT_FALSE(isEnabled("buttonChallenge"));
     closeWindow();

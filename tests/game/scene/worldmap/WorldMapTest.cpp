@@ -78,7 +78,7 @@ TEST_F(WorldMapTest, ProtectionRunsTurnsRedAndEnds) {
     protectFor(305);
     pass(1.5f);
     EXPECT_EQ(color(), (Color3B{78, 255, 0}));
-    pass(7);
+    moveClock(7);
     EXPECT_EQ(color(), (Color3B{255, 0, 0}));
     protectFor(3);
     pass(5);
@@ -194,7 +194,9 @@ TEST_F(WorldMapTest, TargetsThatLackKeysOrPlacesDoNoHarm) {
 // ---------------------------------------------------------------- enemies
 
 TEST_F(WorldMapTest, EnemiesArePagedAndARemovalLeadsToTheFirstPage) {
+    refuseNext("SearchPVPBadTargetAction");
     openEnemies();
+    tap("btnRight");
     EXPECT_FALSE(window<XUIPVPSearchControll>());
     const auto* list = window<XUIPVPBadSearchControll>();
     const auto arrows = [&] { return std::pair(list->getBtnLeft()->isEnabled(), list->getBtnRight()->isEnabled()); };
@@ -203,6 +205,9 @@ TEST_F(WorldMapTest, EnemiesArePagedAndARemovalLeadsToTheFirstPage) {
     EXPECT_EQ(arrows(), std::pair(false, true));
     EXPECT_EQ(node<XLLabelTTF>("锦帆游侠(20级)")->getColor(), (Color3B{0xFF, 0x3C, 0x3C}));
 
+    refuseNext("SearchPVPBadTargetAction");
+    tap("btnRight");
+    EXPECT_EQ(text("pageNum"), "1/3");
     hold("SearchPVPBadTargetAction");
     tap("btnRight");
     EXPECT_EQ(arrows(), std::pair(false, false));

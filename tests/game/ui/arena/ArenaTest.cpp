@@ -48,14 +48,15 @@ TEST_F(ArenaTest, RewardIsTakenOnceUntilTheEvening) {
     EXPECT_EQ(risen(), "领取成功");
     EXPECT_GT(profile()->getCoin(), coin);
     EXPECT_FALSE(canTap("takeBtn"));
-    closeWindow();
+    set("user.luoyangBattleTimes", 7);
     for (const bool isEvening : {false, true}) {
         moveClock(server.secondsToMidnight() - 3 * 3600 + (isEvening ? 60 : -60));
-        pass(12);
-        enter();
+        pass(2);
         EXPECT_EQ(canTap("takeBtn"), isEvening);
-        closeWindow();
     }
+    passMidnight();
+    EXPECT_THAT(text(window()), HasSubstr("今日还可免费挑战 5 次"));
+    EXPECT_EQ(findAll<XNodeYanwuCellR>().size(), 5u);
 }
 
 TEST_F(ArenaTest, PaidChallengesDoubleInPriceAndACoolDownBarsThem) {

@@ -15,6 +15,7 @@ struct RankingTest : CityTest {
 TEST_F(RankingTest, EachPageAsksOnceShowsItsFigureAndOpensCards) {
     set("user.prestige", 1234);
     set("user.pvpWinTimes", 7);
+    refuseNext("TopAction");
     open(XUITopController::create());
     const struct {
         const char *tab, *best, *own;
@@ -32,8 +33,10 @@ TEST_F(RankingTest, EachPageAsksOnceShowsItsFigureAndOpensCards) {
         EXPECT_THAT(ownLine(each.ownTag), HasSubstr(each.own));
         EXPECT_THAT(text(row(std::stoi(ownLine(7)) - 1)), HasSubstr("练习主公"));
     }
-    tap(Target("buttonTabButtonClicked").at(0));
-    EXPECT_EQ(sent("TopAction").size(), 4u);
+    tap("威望");
+    EXPECT_EQ(sent("TopAction").size(), 5u);
+    set("user.prestige", 1300);
+    EXPECT_EQ(ownLine(10), "1300");
     sent();
     tapRow(1);
     EXPECT_TRUE(sees("XUIPlayerInfoController"));

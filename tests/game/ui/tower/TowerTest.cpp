@@ -37,6 +37,11 @@ TEST_F(TowerTest, FloorIsClearedTroopByTroopAndTheNextOneShows) {
     awaitReport(1);
     pass(2.5f);
     picture("tower run");
+    awaitReport(3);
+    hold(fighting);
+    waitUntil([&] { return server.heldCount() > 0; }, 5);
+    set("user.purpleCrystalNum", purple - 60);  // what he buys meanwhile
+    release(fighting);
     awaitReport(4);
     pass(0.5f);
     EXPECT_THAT(risen(), testing::AllOf(HasSubstr("获得20个紫水晶\n获得5个橙水晶"), HasSubstr("获得2个洗练道具\n获得1个洗练锁")));
@@ -47,14 +52,17 @@ TEST_F(TowerTest, FloorIsClearedTroopByTroopAndTheNextOneShows) {
     EXPECT_TRUE(sees("第4层"));
     EXPECT_FALSE(sees(report(0)));
     EXPECT_EQ(sent(fighting).size(), 5u);
-    EXPECT_EQ(profile()->getPurpleCrystalNum(), purple + 20);
+    EXPECT_EQ(profile()->getPurpleCrystalNum(), purple - 40);
     tap("buttonLeft");
     EXPECT_TRUE(sees("第3层"));
 }
 
 TEST_F(TowerTest, ReportPausesTheRunAndClosingEndsIt) {
+    refuseNext("TopAction");
     enter();
     tap("buttonStart");
+    tap(Target("buttonTabButtonClicked").at(0));
+    EXPECT_TRUE(sees(row(0, "topContainer")));
     awaitReport(0);
     tap(report(0));
     EXPECT_NE(sceneType(), XSceneType::Home);
@@ -125,11 +133,11 @@ TEST_F(TowerTest, WinNamesItsTalentsAndADrawEndsTheRun) {
     tap("buttonStart");
     awaitReport(0);
     EXPECT_EQ(risen(), "战斗胜利\n获得奇谋\n获得铁壁");
-    EXPECT_EQ(told(), "快满了");
 
     answerWith("resultDraw");
     awaitReport(1);
     EXPECT_EQ(risen(), "战斗平局");
+    EXPECT_EQ(told(), "快满了");
     pass(4);
     EXPECT_TRUE(canTap("buttonStart"));
     EXPECT_EQ(sent(fighting).size(), 2u);
@@ -180,7 +188,9 @@ TEST_F(ExchangeTest, ListOutlastsARefusalAndUnknownGoodsCannotBeBought) {
         offer[12]["id"] = "Hero-1";
         offer[13] = 7;
     });
+    refuseNext(listing);
     enter();
+    tap("装备兑换");
     EXPECT_FALSE(sees(unit(12)) || sees(unit(13)) || sees("buttonExc"));
     set("user.gold", 0);
     tap("buttonRefreshClicked");
@@ -193,6 +203,10 @@ TEST_F(ExchangeTest, ListOutlastsARefusalAndUnknownGoodsCannotBeBought) {
     tap("buttonExc");
     EXPECT_EQ(told(), "紫水晶不足");
     EXPECT_EQ(risen(), "");
+
+    passMidnight();
+    EXPECT_TRUE(sees(unit(12)));
+    EXPECT_FALSE(sees("buttonExc")) << "what he had chosen is no longer on offer";
 }
 
 TEST_F(ExchangeTest, PageFromTheSpecificationsHasARowForEachPart) {

@@ -6,12 +6,22 @@
 #include "game/model/item/XCPItem.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
+#include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
+#include "xlib/world/XLRefrence.h"
+#include "xlib/world/XLWorld.h"
 
-void Gains::show() const { XWq3PopUpLabel::showReward(_text); }
+void Gains::show(const std::string& message) const {
+    const float seconds = XWq3PopUpLabel::showReward(_text);
+    if (message.empty()) return;
+    const auto tell = [message] { XLPostMessage(message); };
+    if (seconds == 0) return tell();
+    XLWorld* world = XLRefrence::sharedRefrence()->getWorld();
+    world->getCurNotify()->runAction(Sequence::create(Delay::create(seconds), Call::create(tell)));
+}
 
 void Gains::showNoWin(int result) {
     const XCGBattleDefinition* codes = XGlobalDefinition::sharedInstance()->getBattleDefinition();
@@ -32,7 +42,7 @@ void Gains::addCount(const char* format, int count) {
 }
 
 void Gains::addName(const char* format, const std::string& name) {
-    if (!name.empty()) addLine(XLLocal::localized_f(format, name.c_str()));
+    if (!name.empty()) addLine(XLLocal::localized_f(format, XLCoreTextParser::escape(name).c_str()));
 }
 
 void Gains::addNames(const std::string& names, char separator) {
@@ -90,8 +100,10 @@ void Gains::addSeries(const XCAsObject* report) {
     }
     addExploits(report->getPropertyInt("获得战功"));
     addCount("获得%d银币", report->getPropertyInt("获得银币"));
-    if (const int drops = report->getPropertyInt("装备掉落个数"))
-        addLine(XLLocal::localized_f("获得%d个%s", drops, report->getPropertyStdStr("装备").c_str()));
+    if (const int drops = report->getPropertyInt("装备掉落个数")) {
+        const std::string equipment = XLCoreTextParser::escape(report->getPropertyStdStr("装备"));
+        addLine(XLLocal::localized_f("获得%d个%s", drops, equipment.c_str()));
+    }
 }
 
 void Gains::addCostsOfSeries(const XCAsObject* report) {

@@ -13,13 +13,14 @@ class XCAsObject;
 //     gains.addCount("获得%d个紫水晶", now - before);
 //     gains.show();
 //
-// Formats are translated. What is empty or 0 gets no line.
+// Formats are translated, and names are escaped. What is empty or 0 gets no line.
 class Gains {
 public:
     explicit Gains(const std::string& firstLine = {}) : _text(firstLine) {}
     const std::string& getText() const { return _text; }
-    // Rises in the middle of the screen with the sound of a reward, unless it is empty.
-    void show() const;
+    // Rises in the middle of the screen with the sound of a reward, unless it is empty. What else there is to say would cover its
+    // last lines, and follows when it has gone.
+    void show(const std::string& message = {}) const;
     // The same for a fight that was lost or drawn, in grey. The result is a code of the battle definition.
     static void showNoWin(int result);
 

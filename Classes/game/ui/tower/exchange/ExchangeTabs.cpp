@@ -17,32 +17,46 @@ XL_REGISTER(XNodeBaizhanTalentExchange)
 
 bool XNodeBaizhanExchangeTab::init() {
     if (!initWith(Refresh)) return false;
-    requestList(0);
+    reload();
     return true;
 }
 
 // ---------------------------------------------------------------- the list
 
-void XNodeBaizhanExchangeTab::buttonRefreshClicked(Ref*) { requestList(getKind()); }
+void XNodeBaizhanExchangeTab::reload() { requestList(Offer::Present); }
+void XNodeBaizhanExchangeTab::buttonRefreshClicked(Ref*) { requestList(Offer::New); }
 
-void XNodeBaizhanExchangeTab::requestList(int flushType) {
+void XNodeBaizhanExchangeTab::requestList(Offer offer) {
     auto* action = XActionDefault::create<XCRBaiZhanExchange>();
     action->request()->setChangeType(getKind());
-    action->request()->setFlushType(flushType);
-    action->send(this, &XNodeBaizhanExchangeTab::serviceFinished);
+    action->request()->setFlushType(offer == Offer::New ? getKind() : 0);
+    action->sendForOutcome(this, [=, this] {
+        setOutdated(!action->isSuccessed());
+        if (action->isSuccessed()) serviceFinished(action->getData(), offer);
+    });
 }
 
-void XNodeBaizhanExchangeTab::serviceFinished(XActionDefault* action) {
+// By the place that his goods have now; none when they are gone, since the exchange asks no question.
+int XNodeBaizhanExchangeTab::findChosen() const {
+    for (int i = 0; _chosen && i < _goods->count(); ++i) {
+        const auto* goods = _goods->at<XCAsObject>(i);
+        if (goods && goods->getPropertyStdStr("id") == _chosen->getPropertyStdStr("id")) return i;
+    }
+    return Array::invalidIndex;
+}
+
+void XNodeBaizhanExchangeTab::serviceFinished(const XCAsObject* data, Offer offer) {
     constexpr int topLeftUnit = 12;
-    const XCAsObject* data = action->getData();
     if (!data) return;
     getLabelGold()->setNumber(data->getPropertyInt("刷新商品需要元宝数"));
     Array* goods = rowsOf(data, "兑换列表", "兑换物品");
     // The grid shows whole lists only, and what it shows must be what a tap buys.
     if (!goods || goods->count() != getUnits()->count()) return;
-    _goods = goods;
+    const bool isFirst = !std::exchange(_goods, goods);
     refreshUI();
-    unitClicked(getUnits()->objectAtIndex(topLeftUnit));
+    const int index = isFirst || offer == Offer::New ? topLeftUnit : findChosen();
+    if (index == Array::invalidIndex) choose(index);
+    else unitClicked(getUnits()->objectAtIndex(index));
 }
 
 void XNodeBaizhanExchangeTab::refreshUI() {
@@ -75,7 +89,7 @@ void XNodeBaizhanExchangeTab::buttonExchangeClicked(Ref*) {
     action->request()->setItemId(_chosen->getPropertyStdStr("id"));
     action->request()->setType(getKind());
     announce(action, name);
-    action->send(this, &XNodeBaizhanExchangeTab::actionExchangeSuccessed);
+    action->send(this, &XNodeBaizhanExchangeTab::actionExchangeSuccessed, [this] { setOutdated(true); });
 }
 
 // ---------------------------------------------------------------- equipment and gems

@@ -12,6 +12,7 @@ class XNodeBaizhanExchangeTab : public XNodeBaizhanGrid {
 
     XL_NODE(XLLabelTTF, LabelGold)
     XL_HANDLER(buttonRefreshClicked)
+    void reload() override;
 
 protected:
     enum Kind : int { None, Equipment, Gems, Talents };
@@ -25,8 +26,10 @@ protected:
     virtual void actionExchangeSuccessed(XActionDefault*) {}
 
 private:
-    void requestList(int flushType);
-    void serviceFinished(XActionDefault* action);
+    enum class Offer { Present, New };
+    void requestList(Offer offer);
+    void serviceFinished(const XCAsObject* data, Offer offer);
+    int findChosen() const;
     void refreshUI();
     void choose(int index) override;
     void buttonExchangeClicked(Ref* sender) override;

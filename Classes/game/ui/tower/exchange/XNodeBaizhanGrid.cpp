@@ -9,7 +9,7 @@
 XL_REGISTER(XNodeBaizhanGrid)
 
 bool XNodeBaizhanGrid::initWith(SideButton button) {
-    if (!XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     getXuiNode()->getChildByTag(button == Refresh ? Dress : Refresh)->setVisible(false);
     getChosenMark()->setVisible(false);
     return true;
@@ -23,6 +23,7 @@ void XNodeBaizhanGrid::unitClicked(Ref* sender) {
 }
 
 void XNodeBaizhanGrid::showDetails(XNodeBaiZhanInfo* details, CardEntry entry) {
+    Touches::get().interruptAll();  // a finger on the button has not seen these goods
     getChosenMark()->setVisible(details);
     if (details) details->getButtonExc()->setTarget(this, &XNodeBaizhanGrid::buttonExchangeClicked);
     slideCardToCentre(getRightContainer(), details ? details : XLNode::create(), entry);

@@ -1,14 +1,14 @@
 #pragma once
 
 #include "game/ui/common/list/DetailCard.h"
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 
 class XActionDefault;
 class XNodeBaiZhanInfo;
 
 // A page of the crystal exchange: sixteen goods, and beside them the details of the chosen ones.
-class XNodeBaizhanGrid : public XLXUINode {
-    XL_LAYOUT(XNodeBaizhanGrid, XLXUINode, "baizhan_exchange")
+class XNodeBaizhanGrid : public XNodeProfilePage {
+    XL_LAYOUT(XNodeBaizhanGrid, XNodeProfilePage, "baizhan_exchange")
     XL_NODE(Array, Units)  // the buttons of the grid, from the bottom row up
     XL_NODE(XLNode, RightContainer)
     XL_NODE(XLGraph, ChosenMark)
