@@ -83,7 +83,7 @@ void Scene_Plant::showAnswer(const XCAsObject& data) {
     const std::string heroUid = data.getPropertyStdStr("hero");
     left->setHeroChoosable(isFarmHeroNeeded());
     if (!isFarmHeroNeeded()) left->showFarmer();
-    else if (!heroUid.empty()) left->showOwnHero(heroUid);
+    else if (!heroUid.empty() || left->getFarmHeroUid().empty()) left->showOwnHero(heroUid);  // the farmer goes
 }
 
 // ---------------------------------------------------------------- another player's

@@ -101,7 +101,7 @@ void XControllerFarmPlot::addQiPao(const std::string& text) {
 
 // ---------------------------------------------------------------- growth
 
-void XControllerFarmPlot::countdownTicked(long long seconds) {
+void XControllerFarmPlot::countdownTicked(int seconds) {
     auto* clock = as<XLLabelTTF>(getNode()->getChildByTag(Clock));
     if (!clock) {
         clock = XLLabelTTF::create("");

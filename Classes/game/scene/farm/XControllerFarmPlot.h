@@ -37,7 +37,7 @@ private:
     void showLevel();
     void showCrop(const XCISeed& seed);
     void showHand();
-    void countdownTicked(long long seconds) override;
+    void countdownTicked(int seconds) override;
     void countdownEnded() override;
 
     bool _hasToldHalfTime = false;  // since the record was shown: a refusal must not come back every second

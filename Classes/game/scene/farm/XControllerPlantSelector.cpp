@@ -104,7 +104,7 @@ void XControllerPlantSelector::harvest() {
     auto* action = XActionDefault::create<XCRPlantHarvestfruit>();
     action->request()->setPlantId(getindex());
     action->request()->setSeedId(getPlant()->getCropId());
-    sendCounted(action, this, &XControllerPlantSelector::harvestServiceFinished);
+    sendCounted(action, this, &XControllerPlantSelector::harvestServiceFinished, [this] { showRecord(); });
     getNode()->removeChildByTag(Hand);
 }
 

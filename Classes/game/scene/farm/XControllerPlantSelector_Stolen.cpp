@@ -38,7 +38,7 @@ void XControllerPlantSelector_Stolen::stolen() {
     auto* action = XActionDefault::create<XCRPlantStolenfruit>();
     action->request()->setPlantId(getindex());
     action->request()->setUid(getFarm()->getOwnerUid());
-    sendCounted(action, this, &XControllerPlantSelector_Stolen::stolenServiceFinished);
+    sendCounted(action, this, &XControllerPlantSelector_Stolen::stolenServiceFinished, [this] { showRecord(); });
     getNode()->removeChildByTag(Hand);
 }
 

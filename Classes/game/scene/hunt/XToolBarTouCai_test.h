@@ -30,7 +30,7 @@ private:
     void updateTime(float);
     void serviceFinished(XActionDefault* answer);
 
-    int _timeLeft = 180;
+    int _timeLeft = 180;  // by its ticks: the hunt rests while the game is in the background
     // Children. There are no points while the ranking is closed.
     UITest_countTTF *_arrowCounter = nullptr, *_junlingCounter = nullptr, *_liangcaoCounter = nullptr, *_jingyanCounter = nullptr,
                     *_zhangongCounter = nullptr, *_integralCounter = nullptr, *_todayCounter = nullptr, *_clock = nullptr;

@@ -27,23 +27,25 @@ XCAsObject* XScenePrivateMines::createRecord() const { return XCPersonalMine::cr
 
 void XScenePrivateMines::fillRecord(XCAsObject* record, const XCAsObject& row) const {
     auto* mine = as<XCPersonalMine>(record);
+    // Their differences fit too.
+    const auto amount = [&row](const char* key) { return std::max(row.getPropertyInt(key), 0); };
     mine->setMineTime(row.getPropertyInt("mineTime"));
-    mine->setMoney(row.getPropertyInt("money"));
+    mine->setMoney(amount("money"));
     mine->setMineId(row.getPropertyInt("mineId"));
     mine->setStatus(row.getPropertyInt("status"));
-    mine->setStolenCount(row.getPropertyInt("stolenCount"));
+    mine->setStolenCount(amount("stolenCount"));
     mine->setPheroId(row.getPropertyStdStr("pheroId"));
     mine->setStartTime(asLong(row.getProperty("startTime")));
     mine->setEndTime(asLong(row.getProperty("endTime")));
     mine->setProtectedTime(asLong(row.getProperty("protectedTime")));
     mine->setStolenRecords(row.getPropertyArray("stolenRecords"));
     mine->setExp(row.getPropertyInt("exp"));
-    mine->setStolenMoney(row.getPropertyInt("stolenMoney"));
+    mine->setStolenMoney(amount("stolenMoney"));
     mine->setIsRainbow(row.getPropertyBool("isRainbow"));
-    mine->setGold(row.getPropertyInt("gold"));
-    mine->setStolenGold(row.getPropertyInt("stolenGold"));
-    mine->setToken(row.getPropertyInt("token"));
-    mine->setStolenToken(row.getPropertyInt("stolenToken"));
+    mine->setGold(amount("gold"));
+    mine->setStolenGold(amount("stolenGold"));
+    mine->setToken(amount("token"));
+    mine->setStolenToken(amount("stolenToken"));
     mine->setIsShow(row.getPropertyBool("isShow"));
     mine->setIsInlaybow(row.getPropertyBool("isInlaybow"));
 }

@@ -90,7 +90,7 @@ void XControllerMinePlot::hideMarks() {
 
 // ---------------------------------------------------------------- the work
 
-void XControllerMinePlot::countdownTicked(long long seconds) { showText(clockText(seconds)); }
+void XControllerMinePlot::countdownTicked(int seconds) { showText(clockText(seconds)); }
 
 void XControllerMinePlot::countdownEnded() {
     auto* action = XActionDefault::create<XCREndPersonalMine>();

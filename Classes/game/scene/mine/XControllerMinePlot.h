@@ -32,7 +32,7 @@ protected:
     void tellResult(const std::string& text, float fadeSeconds);
 
     void showRecord() override;
-    void countdownTicked(long long seconds) override;
+    void countdownTicked(int seconds) override;
     void countdownEnded() override;
 
 private:

@@ -121,7 +121,7 @@ static std::string lootText(const XCAsObject& loot) {
 }
 
 void XControllerPersonalMineSelector_Stolen::stolenServiceFinished(XActionDefault* answer) {
-    showMarks(getMine()->getStolenCount() + 1);
+    showMarks(std::min(getMine()->getStolenCount(), mostThefts) + 1);
     throwCoin(silverPicture, Right);
     XSoundEngine::playEffect(coinSound);
     tellResult(lootText(*answerOf(answer)), 5);

@@ -4,7 +4,6 @@
 #include "game/scene/plots/XScenePlots.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/plots/CountedRequest.h"
-#include "game/ui/common/time/XCountdown.h"
 
 XL_REGISTER(XControllerPlot)
 
@@ -13,43 +12,42 @@ bool XControllerPlot::init() {
     return XController::init();
 }
 
-void XControllerPlot::clicked() {
-    if (!getPlotScene()->isOutdated()) XController::clicked();
-    else if (!isRequestInFlight()) getPlotScene()->reload();
-}
-
 void XControllerPlot::receiveData(XCAsObject* record, long long nowTime) {
     _record = record;
     _nowTime = nowTime;
-    _isOverdue = false;
     stopCountdown();
     showRecord();
 }
 
 void XControllerPlot::startCountdown(long long endTime) {
-    _endTime = endTime / 1000;
-    schedule(&XControllerPlot::updateCD, 1);
+    // The first tick still shows the whole rest, or the end would be asked for too early.
+    constexpr double untilFirstTick = 1;
+    _countdown = XCountdown(static_cast<double>(endTime / 1000) - static_cast<double>(_nowTime) + untilFirstTick);
+    schedule(&XControllerPlot::updateCD, untilFirstTick);
 }
 
-void XControllerPlot::stopCountdown() { unschedule(&XControllerPlot::updateCD); }
+void XControllerPlot::stopCountdown() {
+    _countdown.reset();
+    unschedule(&XControllerPlot::updateCD);
+}
 
 void XControllerPlot::updateCD(float) {
     if (getPlotScene() != getRefrence()->getCurScene()) return;
-    if (_nowTime < _endTime) return countdownTicked(_endTime - _nowTime++);
-    if (isRequestInFlight()) return;
-    stopCountdown();
-    _isOverdue = true;
+    if (!isOverdue()) countdownTicked(_countdown->getSeconds());
+    else if (!isRequestInFlight()) askForEnd();
+}
+
+void XControllerPlot::askForEnd() {
+    unschedule(&XControllerPlot::updateCD);
     countdownEnded();
 }
 
 bool XControllerPlot::repeatEnd() {
-    if (_isOverdue && !isRequestInFlight()) countdownEnded();
-    return _isOverdue;
+    if (isOverdue() && !isRequestInFlight()) askForEnd();
+    return isOverdue();
 }
 
-std::string XControllerPlot::clockText(long long seconds) {
-    return localizedTime("%02d : %02d : %02d", static_cast<int>(std::min<long long>(seconds, std::numeric_limits<int>::max())));
-}
+std::string XControllerPlot::clockText(int seconds) { return localizedTime("%02d : %02d : %02d", seconds); }
 
 void XControllerPlot::floatText(const std::string& text, float fadeSeconds, float rise) {
     constexpr int textTag = 10, aboveCropAndClock = 10;

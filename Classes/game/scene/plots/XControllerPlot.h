@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/scene/map/XController.h"
+#include "game/ui/common/time/XCountdown.h"
 #include "service/object/XCAsObject.h"
 
 class XLLabelTTF;
@@ -15,9 +16,6 @@ class XControllerPlot : public XController {
     XL_VALUE(int, index)  // its id for the server
     XL_LIVE(XScenePlots, PlotScene)
 
-    // On an outdated scene it asks for the plots instead.
-    void clicked() override;
-
     // The answer's count of plots takes this one in.
     virtual void open() {}
     // Stops the countdown, and shows the record. The time is the server's, in seconds.
@@ -31,24 +29,26 @@ protected:
     }
     virtual void showRecord() {}
 
-    // --- The countdown. It rests once the scene has been left.
+    // --- The countdown. It goes on while the scene is covered, and says nothing then.
     void startCountdown(long long endTime);  // in milliseconds
     void stopCountdown();
     // Every second while at least one is left.
-    virtual void countdownTicked(long long /*seconds*/) {}
+    virtual void countdownTicked(int /*seconds*/) {}
     // Once, as soon as no counted request is out.
     virtual void countdownEnded() {}
     // For a tap. True when the time is over and the server has yet to agree, which is then asked again.
     bool repeatEnd();
-    static std::string clockText(long long seconds);  // "01 : 02 : 05"
+    static std::string clockText(int seconds);  // "01 : 02 : 05"
 
     // A yellow text that rises from the plot, fades and removes itself.
     void floatText(const std::string& text, float fadeSeconds, float rise);
 
 private:
     void updateCD(float);
+    void askForEnd();
+    bool isOverdue() const { return _countdown && _countdown->isOver(); }
 
     RefPtr<XCAsObject> _record;
-    long long _nowTime = 0, _endTime = 0;  // seconds
-    bool _isOverdue = false;
+    long long _nowTime = 0;  // seconds, as the record came
+    std::optional<XCountdown> _countdown;
 };

@@ -1,6 +1,7 @@
 #include "game/scene/plots/XScenePlots.h"
 
 #include "game/model/chat/ChatRecords.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/scene/plots/XToolbarPlots.h"
 #include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/list/AnswerRows.h"
@@ -43,6 +44,10 @@ void XScenePlots::ready() {
     XSceneScript::ready();
     forgetRequestsInFlight();
     reload();
+    if (getVictimBadge()) return;
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XScenePlots::rightsChanged,
+                            {"level", "vipLevel", "isVipAlive", "shortVipType", "lastChargeTime", center->newSettings});
 }
 
 // ---------------------------------------------------------------- the plots
@@ -53,6 +58,17 @@ void XScenePlots::request(XActionDefault* action, const std::function<void()>& r
 
 void XScenePlots::load(XActionDefault* action) {
     request(action, [this] { _isOutdated = true; });
+}
+
+void XScenePlots::layerPanZoomClickedAtPoint(XLLayerPanZoom* layer, Vec2 point, int count) {
+    if (!_isOutdated) XSceneScript::layerPanZoomClickedAtPoint(layer, point, count);
+    else if (!isRequestInFlight()) reload();
+}
+
+// His level and his payments open plots, and decide who works there.
+void XScenePlots::rightsChanged() {
+    _isOutdated = true;
+    reload();
 }
 
 void XScenePlots::serviceFinished(XActionDefault* answer) {

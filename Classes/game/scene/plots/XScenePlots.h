@@ -15,8 +15,8 @@ class XScenePlots : public XSceneScript, public PlotScene {
     Rect getMapViewRect() const override;
 
     void reload() override { load(createLoadRequest()); }
-    // The last reload has been refused, so the plots may show what is no longer so.
-    bool isOutdated() const { return _isOutdated; }
+    // After a refused load, any tap on the map asks for the plots again.
+    void layerPanZoomClickedAtPoint(XLLayerPanZoom* layer, Vec2 point, int count) override;
     Array* getRecords() const override;
     XCAsObject* getRecord(int index) const override;
 
@@ -55,6 +55,7 @@ protected:
     XLController* createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) override;
 
 private:
+    void rightsChanged();
     void serviceFinished(XActionDefault* answer);
     void readRecords(const Array* rows);
 
@@ -62,5 +63,5 @@ private:
     std::string _ownerUid;
     std::vector<RefPtr<XControllerPlot>> _plots;
     std::map<int, RefPtr<XCAsObject>> _records;  // by the index of their plot
-    bool _isOutdated = false;
+    bool _isOutdated = false;                    // the plots may show what is no longer so, or nothing yet
 };

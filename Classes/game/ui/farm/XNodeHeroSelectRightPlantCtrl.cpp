@@ -22,10 +22,14 @@ static XActionDefault* createSelection(const std::string& heroUid) {
 bool XNodeHeroSelectRightPlantCtrl::init() {
     if (!XHeroSelectSidePanel::init()) return false;
     XTalentManager::sharedManager()->setHeroSelectRightPlantCtrl(this);
+    reload();
+    return true;
+}
+
+void XNodeHeroSelectRightPlantCtrl::reload() {
     XActionDefault* action = createSelection("");
     action->setOnlyOnStage(this);
     action->send(this, &XNodeHeroSelectRightPlantCtrl::handleEnd);
-    return true;
 }
 
 void XNodeHeroSelectRightPlantCtrl::handleEnd(XActionDefault* answer) {
@@ -42,4 +46,7 @@ void XNodeHeroSelectRightPlantCtrl::showWorker(const std::string& heroUid) {
 
 void XNodeHeroSelectRightPlantCtrl::enterFarmClicked(Ref*) { XWorld::sharedWorld()->replaceScene(XSceneType::Plant); }
 
-void XNodeHeroSelectRightPlantCtrl::buttonHeadClicked(Ref*) { HeroPicker::showHeroIfOpen(getHeroUid()); }
+void XNodeHeroSelectRightPlantCtrl::buttonHeadClicked(Ref*) {
+    if (getHeroUid().empty()) reload();  // the server may have refused to tell
+    else HeroPicker::showHeroIfOpen(getHeroUid());
+}

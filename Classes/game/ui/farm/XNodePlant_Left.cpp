@@ -1,5 +1,6 @@
 #include "game/ui/farm/XNodePlant_Left.h"
 
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/model/view/QualityColor.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/hero/HeroLists.h"
@@ -27,6 +28,7 @@ bool XNodePlant_Left::init() {
     XUILogicManager::sharedManger()->setXNodePlant_Left(this);
 
     refreshIntegral();
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XNodePlant_Left::refreshIntegral, {"plantIntegral"});
     if (!farmSettings().getIsOpenMiniGameTop()) {
         setAllVisible({getText4(), getIntegral(), getButtonTop()}, false);
         getChooseHero()->getParent()->setPositionX(getButtonTop()->getParent()->getPosition().x);

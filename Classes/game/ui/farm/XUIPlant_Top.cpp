@@ -2,26 +2,27 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/farm/FarmRequests.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/Farm.h"
 
 XL_REGISTER(XUIPlant_Top)
 
 void XUIPlant_Top::viewDidLoad() {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    showContest(
-        {.topType = 5,
-         .listKey = "农场积分排行",
-         .rowLayout = "plant_unit",
-         .unranked = "千名之外",
-         .rules =
-             "每月最后一天23:00:00-24:00:00结算并重置积分,在此期间无法进入耕种游戏,结算时积分排名前15的玩家可以在下月领取本月的特殊奖励,若玩家在一月内未领取特殊奖励,系统将自动发放奖励到玩家的帐号。",
-         .helpSize = {600, 260},
-         .rewards = farmSettings().getPlantTopReward(),
-         .lastRank = profile->getLastMonthPlantTop(),
-         .isRewardTaken = profile->getLastMonthPlantReward()},
-        getTopCells(), getGetLastMonthReward());
+    showContest(getTopCells(), getGetLastMonthReward());
     refreshMe(unknownRank, " ");
+}
+
+XUIBandRanking::Contest XUIPlant_Top::getContest() const {
+    return {
+        .topType = 5,
+        .listKey = "农场积分排行",
+        .rowLayout = "plant_unit",
+        .unranked = "千名之外",
+        .rules =
+            "每月最后一天23:00:00-24:00:00结算并重置积分,在此期间无法进入耕种游戏,结算时积分排名前15的玩家可以在下月领取本月的特殊奖励,若玩家在一月内未领取特殊奖励,系统将自动发放奖励到玩家的帐号。",
+        .helpSize = {600, 260},
+        .rewards = farmSettings().getPlantTopReward(),
+        .lastRank = getProfile()->getLastMonthPlantTop(),
+        .isRewardTaken = getProfile()->getLastMonthPlantReward()};
 }
 
 void XUIPlant_Top::showOwnStanding(XModelTopUnitUser* own) {

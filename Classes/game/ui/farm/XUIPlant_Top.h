@@ -13,6 +13,7 @@ class XUIPlant_Top : public XUIBandRanking {
     void viewDidLoad() override;
 
 protected:
+    Contest getContest() const override;
     void showOwnStanding(XModelTopUnitUser* own) override;
     void showStanding(XLNode* row, XModelTopUnit* entry) override;
 };

@@ -26,7 +26,6 @@ void XUIPlant_stolen::getUserFinesh(XActionDefault* answer) {
     XUIStealingList::getUserFinesh(answer);
     const Array* owners = answerOf(answer)->getPropertyArray("userlist2");
     if (!owners || owners->empty()) tellNobody();
-    getRefreshButton()->setEnabled(true);
 }
 
 void XUIPlant_stolen::tellNobody() { XLPostMessage("没有符合条件的玩家~~"); }

@@ -4,7 +4,6 @@
 #include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/common/ranking/RankingParts.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/hunt/HuntModes.h"
 #include "game/ui/hunt/XUIHuntingGameTop.h"
 #include "game/world/XWindows.h"
@@ -21,7 +20,7 @@ enum Tag { First = 1, Rank, Points = 4, GapCaption, Gap, Last };
 }  // namespace
 
 bool UITest_GameOptions::init(const std::string& heroId) {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     setTitle(XLLocal::localized("狩猎小游戏"));
     _heroId = heroId;
     return true;
@@ -29,16 +28,16 @@ bool UITest_GameOptions::init(const std::string& heroId) {
 
 void UITest_GameOptions::viewDidLoad() {
     storeArcher("");
-    refresh();
-    if (huntSettings().getIsOpenMiniGameTop()) checkTop();
-    else hideRanking();
+    profileChanged();
+    if (!huntSettings().getIsOpenMiniGameTop()) hideRanking();
+    reload();
 }
 
-void UITest_GameOptions::refresh() {
+void UITest_GameOptions::profileChanged() {
     constexpr int pearlsOfTheHunt = 2;
     HuntPriceLabels{getLabelNomal(), getLabelDouble(), getLabelDoubleToken(), getLabelTriple(), getLabelTripleToken()}.refresh();
     const int limit = huntSettings().getPearlHuntLimit();
-    const int earned = intAt(XUILogicManager::getUserFast()->getPearlWay(), pearlsOfTheHunt);
+    const int earned = std::clamp(intAt(getProfile()->getPearlWay(), pearlsOfTheHunt), 0, std::max(limit, 0));
     getLabelPearl()->setString(XLLocal::localized_f("本周狩猎可获得珍珠%d/%d", limit - earned, limit));
     showHeroBadge(getHeroHead(), XPHero::create(XCItemSpecManager::sharedManager()->getItemForID(_heroId)), false);
 }
@@ -51,7 +50,8 @@ void UITest_GameOptions::hideRanking() {
     getButtonSelect()->setPositionX(getButtonSelect()->getPositionX() - 99);
 }
 
-void UITest_GameOptions::checkTop() {
+void UITest_GameOptions::reload() {
+    if (!getButtonTop()->isVisible()) return;
     auto* action = XActionDefault::create<XCRTop>();
     action->request()->setTopType(XUIHuntingGameTop::topType);
     action->startWaiting(getXuiNode());
@@ -61,7 +61,7 @@ void UITest_GameOptions::checkTop() {
 
 void UITest_GameOptions::requestSuccessed(XActionDefault* answer) {
     XLNode* summary = getXuiNode();
-    const int points = XUILogicManager::getUserFast()->getHuntingIntegral();
+    const int points = getProfile()->getHuntingIntegral();
     summary->tsetNumber(Points, points);
     const XCAsObject* data = answer->getData();
     if (!data) return;

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
 
 // The hunt's main window: the archer, the three modes with their prices, and where the player stands in the ranking.
-class UITest_GameOptions : public XLUIViewController {
-    XL_PANEL(UITest_GameOptions, XLUIViewController, "ui_test_gameOptions", dimmed)
+class UITest_GameOptions : public XUIPanelContoller {
+    XL_PANEL(UITest_GameOptions, XUIPanelContoller, "ui_test_gameOptions", dimmed)
     XL_NODE(XLNode, HeroHead)
     XL_NODE(XLMenuItem, ButtonTop)
     XL_NODE(XLMenuItem, ButtonSelect)
@@ -24,15 +24,18 @@ class UITest_GameOptions : public XLUIViewController {
     XL_HANDLER(topClicked)
     XL_HANDLER(outClicked)
 
-    using XLUIViewController::init;
+    using XUIPanelContoller::init;
     // The id of the archer's specification, or empty.
     bool init(const std::string& heroId);
     void viewDidLoad() override;
+    // The place in the ranking.
+    void reload() override;
+
+protected:
+    void profileChanged() override;
 
 private:
     void hideRanking();
-    void refresh();
-    void checkTop();
     void requestSuccessed(XActionDefault* answer);
     void start(int multiple);
 

@@ -7,10 +7,10 @@ XL_REGISTER(UITest_gameInfo)
 
 bool UITest_gameInfo::init(int multiple) {
     _multiple = multiple;
-    return XLUIViewController::init();
+    return XUIPanelContoller::init();
 }
 
-void UITest_gameInfo::viewDidLoad() {
+void UITest_gameInfo::profileChanged() {
     const HuntMode& mode = HuntMode::of(_multiple);
     const int tokens = huntSettings().getNomalHuntingToken();
     getHuiyuanResult()->setString(mode.tip);

@@ -32,11 +32,18 @@ void XNodeHeroSelectRightHuntingCtrl::refreshUI(const std::string& heroUid) {
 void XNodeHeroSelectRightHuntingCtrl::handleEnd(XActionDefault* answer) {
     if (!answer->getData()) return;
     setHeroUid(answer->getData()->getPropertyStdStr("武将id"));
-    HuntPriceLabels{getLabelNomal(), getLabelDouble(), getLabelDoubleToken(), getLabelTriple(), getLabelTripleToken()}.refresh();
+    profileChanged();
     showHeroBadge(getHeroHead(), ownedHero(getHeroUid()), true);
 }
 
-void XNodeHeroSelectRightHuntingCtrl::chooseHeroClicked(Ref*) { HeroPicker::showHeroIfOpen(getHeroUid()); }
+void XNodeHeroSelectRightHuntingCtrl::profileChanged() {
+    HuntPriceLabels{getLabelNomal(), getLabelDouble(), getLabelDoubleToken(), getLabelTriple(), getLabelTripleToken()}.refresh();
+}
+
+void XNodeHeroSelectRightHuntingCtrl::chooseHeroClicked(Ref*) {
+    if (getHeroUid().empty()) refreshUI("");  // the server may have refused to tell
+    else HeroPicker::showHeroIfOpen(getHeroUid());
+}
 
 void XNodeHeroSelectRightHuntingCtrl::start(int multiple) {
     startHunt(multiple, this, [] { XLPostMessage(XLLocal::localized("请先派遣弓将，再进行打猎")); });

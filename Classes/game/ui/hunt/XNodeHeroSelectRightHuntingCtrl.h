@@ -21,6 +21,9 @@ class XNodeHeroSelectRightHuntingCtrl : public XHeroSelectSidePanel {
     bool init() override;
     void refreshUI(const std::string& heroUid) override;
 
+protected:
+    void profileChanged() override;
+
 private:
     void handleEnd(XActionDefault* answer);
     void start(int multiple);

@@ -7,20 +7,20 @@
 
 XL_REGISTER(XUIHuntingGameTop)
 
-void XUIHuntingGameTop::viewDidLoad() {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    showContest(
-        {.topType = topType,
-         .listKey = listKey,
-         .rowLayout = "huntingGame_unit",
-         .unranked = "未上榜",
-         .rules =
-             "每周星期日23:00:00-24:00:00结算并重置积分,在此期间无法进入狩猎游戏,结算时积分排名前15的玩家可以在下周领取本周的特殊奖励,若玩家在一周内未领取特殊奖励,系统将自动发放奖励到玩家的帐号。",
-         .helpSize = {600, 300},
-         .rewards = huntSettings().getHuntingReward(),
-         .lastRank = profile->getHuntingGameTop(),
-         .isRewardTaken = profile->getReceiveLastWeekHuntingGameReward()},
-        getContainer(), getGetLastWeekReward());
+void XUIHuntingGameTop::viewDidLoad() { showContest(getContainer(), getGetLastWeekReward()); }
+
+XUIBandRanking::Contest XUIHuntingGameTop::getContest() const {
+    return {
+        .topType = topType,
+        .listKey = listKey,
+        .rowLayout = "huntingGame_unit",
+        .unranked = "未上榜",
+        .rules =
+            "每周星期日23:00:00-24:00:00结算并重置积分,在此期间无法进入狩猎游戏,结算时积分排名前15的玩家可以在下周领取本周的特殊奖励,若玩家在一周内未领取特殊奖励,系统将自动发放奖励到玩家的帐号。",
+        .helpSize = {600, 300},
+        .rewards = huntSettings().getHuntingReward(),
+        .lastRank = getProfile()->getHuntingGameTop(),
+        .isRewardTaken = getProfile()->getReceiveLastWeekHuntingGameReward()};
 }
 
 void XUIHuntingGameTop::showOwnStanding(XModelTopUnitUser* own) {

@@ -25,6 +25,7 @@ void XNodeMineTop::onEnterFinished() {
 }
 
 void XNodeMineTop::refreshNode() {
+    Touches::get().interruptAll();  // a finger that rests on a mine means that of the former zone
     const XMineManager* mines = XMineManager::sharedManager();
     getBtnLeft()->setVisible(mines->getZoneID() != 0);
     getBtnRight()->setVisible(mines->getZoneID() != mines->getTotalZoneID());
@@ -58,8 +59,9 @@ bool XNodeMineTime::init() {
     getTimeLabel()->setAnchorPoint(XL_HCENTER_VCENTER);
     getTimeLabel()->setPosition(getXuiNode()->getChildByTag(0)->getPosition());
     getXuiNode()->addChild(getTimeLabel());
-    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XNodeMineTime::timeObserverNotif, "mineSeizeNum");
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XNodeMineTime::timeObserverNotif, {"mineSeizeNum", center->newSettings});
     return true;
 }
 
-void XNodeMineTime::timeObserverNotif(XUserProfileNotif*) { getTimeLabel()->setString(std::to_string(seizuresLeft())); }
+void XNodeMineTime::timeObserverNotif() { getTimeLabel()->setString(std::to_string(seizuresLeft())); }

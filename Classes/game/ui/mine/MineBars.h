@@ -4,8 +4,6 @@
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLMenuItem.h"
 
-class XUserProfileNotif;
-
 // Names the zone, and leads to its neighbours.
 class XNodeMineTop : public XLXUINode {
     XL_LAYOUT(XNodeMineTop, XLXUINode, "mine_top")
@@ -29,5 +27,5 @@ class XNodeMineTime : public XLXUINode {
 
     using XLXUINode::init;
     bool init() override;
-    void timeObserverNotif(XUserProfileNotif*);
+    void timeObserverNotif();
 };

@@ -88,33 +88,42 @@ void Panel::handleEnd(XActionDefault* answer) {
     for (const XCAsObject* mine : objectsOf<XCAsObject>(getArrmy())) {
         if (XLMenuItem* slot = slotOf(mine->getPropertyInt("矿序号"))) showMine(slot, *mine);
     }
-    if (std::exchange(_firstAnswerPending, false)) selectFirst();
+    if (std::exchange(_firstAnswerPending, false)) return buttonClicked(slotOf(getSelectedMineNum()));
+    if (const XCAsObject* mine = selectedMine()) showDetails(*mine);
 }
 
 // ---------------------------------------------------------------- the tapped mine
 
 void Panel::selectFirst() { buttonClicked(slotOf(0)); }
 
+XCAsObject* Panel::selectedMine() const {
+    for (XCAsObject* mine : objectsOf<XCAsObject>(getArrmy())) {
+        if (mine->getPropertyInt("矿序号") == getSelectedMineNum()) return mine;
+    }
+    return nullptr;
+}
+
 void Panel::buttonClicked(Ref* slot) {
+    Touches::get().interruptAll();  // a finger that rests on the picker's button would send the hero elsewhere
     setSelectedMineNum(as<Node>(slot)->getTag());
     moveToSlot(getSlotLight(), getSelectedMineNum());
-    const std::vector<XCAsObject*> mines = objectsOf<XCAsObject>(getArrmy());
-    const auto found = std::ranges::find(mines, getSelectedMineNum(), [](auto* mine) { return mine->getPropertyInt("矿序号"); });
-    if (found == mines.end()) return;
+    if (_firstAnswerPending) return refreshUI("");  // it was refused
+    const XCAsObject* mine = selectedMine();
+    if (!mine) return;
 
-    const int state = (*found)->getPropertyInt("矿状态");
-    const std::string hero = heroOf(**found);
+    const int state = mine->getPropertyInt("矿状态");
+    const std::string hero = heroOf(*mine);
     const bool isSettled = state == MineStatus::Idle || state == MineStatus::Finished;
-    if (isSettled || (state == MineStatus::Mining && !hero.empty())) showDetails(**found);
+    if (isSettled || (state == MineStatus::Mining && !hero.empty())) showDetails(*mine);
     if (hero.empty()) return;
     if (!isSettled) refreshUI(hero);
     HeroPicker::showHeroIfOpen(hero);
 }
 
 void Panel::showDetails(const XCAsObject& mine) {
-    static constexpr const char* stateNames[] = {"未开采", "开采中", "待收货"};
-    const int state = mine.getPropertyInt("矿状态");
-    getLabelType()->setString(XLLocal::localized(stateNames[state - MineStatus::Idle]));
+    static constexpr const char* stateNames[] = {"未派遣", "未开采", "开采中", "待收货"};
+    const int state = std::clamp<int>(mine.getPropertyInt("矿状态"), unmanned, MineStatus::Finished);
+    getLabelType()->setString(XLLocal::localized(stateNames[state]));
     getLabelTime()->setString(XLLocal::localized_f("%d小时", asInt(mine.getProperty("开采时长"))));
     getLabelReward()->setString(XLLocal::localized_f("%d银币", mine.getPropertyInt("预计收益")));
     getLabelExperience()->setNumber(mine.getPropertyInt("获取经验"));

@@ -138,15 +138,18 @@ void XUIMineCtrl::showIncome() {
 
 // ---------------------------------------------------------------- the end of the holding
 
+float XUIMineCtrl::secondsLeft() const {
+    return XUserProfileManager::restTimeWithMills(asLong(getDataObj()->getProperty(XLLocal::localized("时间"))));
+}
+
 void XUIMineCtrl::startCountdown() {
-    const float seconds = XUserProfileManager::restTimeWithMills(asLong(getDataObj()->getProperty(XLLocal::localized("时间"))));
-    getLabelCD()->setTime(seconds);
+    getLabelCD()->setTime(secondsLeft());
     getLabelCD()->unscheduleForDelegate();
-    if (seconds > 0) getLabelCD()->scheduleForDelegate(this, &XUIMineCtrl::minusTime, 1);
+    if (secondsLeft() > 0) getLabelCD()->scheduleForDelegate(this, &XUIMineCtrl::minusTime, 1);
 }
 
 void XUIMineCtrl::minusTime(float) {
-    const float seconds = getLabelCD()->getTime() - 1;
+    const float seconds = secondsLeft();
     getLabelCD()->setTime(seconds < 1 ? 0 : seconds);
     if (seconds >= 1 || !getDataObj()->getPropertyCCStr(XLLocal::localized("拥有者"))) return;
     if (!std::exchange(_hasAskedForMap, true)) XActionDefault::create<XCRMineMap>()->send(this, &XUIMineCtrl::handleMapS);

@@ -69,8 +69,9 @@ TEST_F(FarmTest, FromTheBuildingToTheHarvest) {
 
     waitUntil([&] { return statusOf(0) == 3; }, 70);
     EXPECT_EQ(sent(growing).at(0)["toState"], 3);
-    waitUntil([&] { return statusOf(1) == 4; }, 70);
+    moveClock(300);  // in the background
     settle();
+    EXPECT_EQ(statusOf(0) + statusOf(1), 8);
     EXPECT_FALSE(on(0, Tag::Clock));
     tapPlot(0);
     EXPECT_TRUE(sees("获得10个小麦"));
@@ -110,6 +111,10 @@ TEST_F(FarmTest, BelowTheLevelTheFarmerWorks) {
     tap("取消播种");
     tapPlot(1);
     EXPECT_TRUE(sees("XUIPlantSelectCtrl"));
+
+    set("user.level", 31);
+    EXPECT_EQ(text("heroHead"), "刘备");
+    EXPECT_TRUE(sees("chooseHero"));
 }
 
 TEST_F(FarmTest, LockedPlotsOfferTheTopUpAndTheBarSlides) {
@@ -120,6 +125,8 @@ TEST_F(FarmTest, LockedPlotsOfferTheTopUpAndTheBarSlides) {
     EXPECT_THAT(answer(true), HasSubstr("购买周卡月卡"));
     ASSERT_TRUE(window());
     closeWindow();
+    recharge(6);
+    EXPECT_FALSE(on(6, Tag::Lock));
 
     const Vec2 place = screen::middleOf(node("shopClicked"));
     Node* shop = node("shopClicked");
@@ -161,7 +168,10 @@ TEST_F(FarmTest, RefusalsLeaveNoDeadPlot) {
 
 TEST_F(FarmTest, AfterARefusedReloadATapAsksAgain) {
     plant(0, 10);
+    refuseNext(loading);
     enterFarm();
+    tapPlot(0);
+    ASSERT_TRUE(on(0, Tag::Crop)) << "the first answer was refused, and the earth was bare";
     tap("deleteClicked");
     refuseNext(loading);
     tapPlot(0);
@@ -170,6 +180,17 @@ TEST_F(FarmTest, AfterARefusedReloadATapAsksAgain) {
     EXPECT_EQ(text(on(0, Tag::Hand)), "1级");
     tapPlot(0);
     EXPECT_TRUE(sees("XUIPlantSelectCtrl"));
+}
+
+TEST_F(FarmTest, AFingerThatRestsOnAPlotDoesNotDigThere) {
+    plant(0, 10);
+    enterFarm();
+    const Vec2 crop = plot(0)->getNode()->convertToWorldSpace({-25, 5});
+    press(crop, 1);
+    tap("deleteClicked");
+    lift(crop, 1);
+    settle();
+    EXPECT_THAT(sent(digging), IsEmpty());
 }
 
 TEST_F(FarmTest, ARefusedHalfTimeIsNotAskedForEverySecond) {
@@ -286,6 +307,10 @@ TEST_F(FarmTest, NeighboursAreRobbedByTapAndByHand) {
     enterFarm();
     tap("stolenClicked");
     EXPECT_EQ(told(), "请先种植农场！");
+    visit("rival-12");
+    tap("nextClicked");
+    EXPECT_EQ(told(), "请先种植农场！");
+    tap("homeClicked");
     plant(0, 0, "ISeed-2");
     tap("stolenClicked");
     EXPECT_EQ(findAll<XNodePlant_userNode>().size(), 4u);

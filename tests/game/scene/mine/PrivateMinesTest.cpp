@@ -62,8 +62,8 @@ TEST_F(PrivateMinesTest, HeroIsSentFromThePickerAndStartsTheMine) {
     EXPECT_EQ(told(), "请先选择开采武将");
     tap("chooseHeroClicked");
     window<XUIHeroSelectCtrl>()->showHero("hero-7");
+    EXPECT_EQ(text("labelType"), "未派遣");
     tap("buttonUp");
-    tap(slot(silver));
     EXPECT_EQ(text("labelType"), "未开采");
     picture("mines in the picker");
     tap("进入矿区");
@@ -109,8 +109,8 @@ TEST_F(PrivateMinesTest, EachKindIsStartedLookedAtAndHarvested) {
         picture("mining " + std::to_string(each.mine));
         tap("btnCloseClick");
     }
-    moveClock(8 * 3600);
-    reload();
+    moveClock(8 * 3600);  // in the background
+    settle();
     const auto coin = profile()->getCoin();
     for (const auto& each : cases) {
         tap(plot(each.mine));
@@ -148,13 +148,18 @@ TEST_F(PrivateMinesTest, MineThatAReloadFindsFinishedStopsCounting) {
     EXPECT_EQ(state(endingSoon), "待收获");
 }
 
-TEST_F(PrivateMinesTest, RobbedGemMineYieldsNothing) {
+TEST_F(PrivateMinesTest, RobbedMinesYieldWhatTheThievesHaveLeft) {
     enter();
-    changeMine(gem, "status", 3);
+    for (const int mine : {gem, rainbow}) changeMine(mine, "status", 3);
     changeMine(gem, "stolenCount", 4);
+    for (const auto& [key, amount] :
+         {std::pair{"money", 100}, {"stolenMoney", 20}, {"gold", 10}, {"stolenGold", 3}, {"token", 5}, {"stolenToken", 5}})
+        changeMine(rainbow, key, amount);
     reload();
     tap(plot(gem));
     EXPECT_EQ(result(gem), "您的宝石矿已经被人挖走啦！");
+    tap(plot(rainbow));
+    EXPECT_EQ(result(rainbow), "获得80银币\n       7元宝\n       0军令");
 }
 
 TEST_F(PrivateMinesTest, BarSlidesAwayAndHelpOpens) {
@@ -179,9 +184,10 @@ TEST_F(PrivateMinesTest, BarSlidesAwayAndHelpOpens) {
 // ---------------------------------------------------------------- heroes
 
 TEST_F(PrivateMinesTest, SidePanelTellsOfTheTappedMine) {
+    refuseNext("HeroSelectAction");
     open(XUIHeroSelectCtrl::create())->chooseProject(HeroProject::Mining);
     settle();
-    tap(slot(finished));
+    tap(slot(finished));  // asks again
     EXPECT_EQ(text("labelType") + text("labelReward"), "待收货105000银币");
     EXPECT_EQ(window<XUIHeroSelectCtrl>()->getSelectedPHero()->getName(), "韩当");
     sent();
@@ -234,8 +240,10 @@ TEST_F(PrivateMinesTest, NeighbourFromTheListIsRobbedAndTheNextOneVisited) {
     enter();
     tap("stealMineClicked");
     picture("mine owners");
+    refuseNext("InitStolenPersonalMineAction");
     tap("goToMineClicked");
     ASSERT_EQ(sceneType(), XSceneType::PersonalMineStolen);
+    tap(plot(silver)->getNode()->convertToWorldSpace({}));  // asks again
     EXPECT_TRUE(sees("官渡老卒的矿区"));
     EXPECT_FALSE(sees("helpClicked"));
     pass(1);

@@ -98,11 +98,11 @@ TEST_F(PublicMinesTest, FreeMineIsWonAndDoubledAndRunsOut) {
     picture("own mine");
 
     tap("btnCloseClick");
-    moveClock(30 * 60 - 20);
     const auto coin = profile()->getCoin();
     tap(mine(free));
     sent();
-    pass(25);
+    moveClock(30 * 60);  // in the background
+    settle();
     EXPECT_THAT(sent(), ElementsAre("MineMapAction"));
     EXPECT_EQ(text("nameLvLabel"), "无");
     EXPECT_EQ(text(mine(free)), "");

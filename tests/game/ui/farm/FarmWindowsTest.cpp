@@ -1,3 +1,4 @@
+#include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/plots/TheftLines.h"
 #include "game/ui/farm/XNodePlant_Left.h"
@@ -83,6 +84,12 @@ TEST(TheftLinesTest, EachKindOfTheftHasItsLine) {
          "\t\t截止T<font>您已通过收获宝石矿得到一枚珍珠奖励，已发送到您的邮箱玉</font>"},
     };
     for (const auto& [line, expected] : lines) EXPECT_EQ(line, expected);
+
+    XCUserProfile* thief = XCUserProfile::create();
+    thief->setUid("u");
+    XUserProfileManager::sharedManager()->setUserProfile(thief);
+    EXPECT_THAT(farmTheftLine(theft(R"("thiefCount":3)")), HasSubstr("玩家&lt;甲&gt;<font>")) << "no link to oneself";
+    XUserProfileManager::sharedManager()->setUserProfile(nullptr);
     drainPool();
 }
 
@@ -96,6 +103,8 @@ TEST_F(FarmWindowsTest, ASeedIsUnlockedAndBought) {
     EXPECT_EQ(answer(true), "是否购买月卡？");
     EXPECT_TRUE(sees("XUIShortVipController"));
     closeWindow();
+    set("user.shortVipType", 1);
+    EXPECT_EQ(text("buyClick"), "购 买");
 
     tap("种子_南瓜种子");
     picture("farm shop");
@@ -137,6 +146,7 @@ TEST_F(FarmWindowsTest, ASeedIsSoldBackAndFruitsAreExchanged) {
     tap("sellSeedClicked");
     EXPECT_EQ(profile()->getCoin(), coin + 750);
     EXPECT_EQ(text(row(1)), "水稻种子 1");
+    EXPECT_EQ(text("seedName"), "水稻种子");
 
     tap("fruitClicked");
     picture("farm fruits");
@@ -151,6 +161,34 @@ TEST_F(FarmWindowsTest, ASeedIsSoldBackAndFruitsAreExchanged) {
     picture("farm no fruits");
     closeWindow();
     EXPECT_EQ(text("integral"), "516");
+}
+
+TEST_F(FarmWindowsTest, WhatWasRefusedIsAskedForAgain) {
+    plant(0, 0);
+    refuseNext("PlantInitWarehouseAction");
+    tap("warehouseClicked");
+    tap("seedClick");
+    EXPECT_EQ(rows().size(), 2u);
+    tapRow(1);
+    refuseNext("PlantInitWarehouseAction");
+    tap("sellClicked");
+    tap("sellSeedClicked");
+    EXPECT_FALSE(isEnabled("sellClick")) << "he may have sold the last one";
+    tap("seedClick");
+    closeWindow();
+
+    refuseNext("PlantInitWarehouseAction");
+    tap("sowClicked");
+    tap("刷 新");
+    EXPECT_EQ(rows().size(), 2u);
+    EXPECT_TRUE(isEnabled("播 种"));
+    closeWindow();
+
+    tap("stolenClicked");
+    refuseNext("PlantGetUserAction");
+    tap("refreshClicked");
+    tap("refreshClicked");
+    EXPECT_EQ(findAll<XNodePlant_userNode>().size(), 4u);
 }
 
 TEST_F(FarmWindowsTest, UnknownRowsAreNotSoldAndASettlementKeepsTheBar) {

@@ -189,8 +189,12 @@ TEST_F(HuntWindowsTest, TheWeekEndsWithNewRanksAndPaysWhatWasLeft) {
     moveClock(server.secondsToMidnight() + 4 * 86400 - 1800);
     openOptions();
     EXPECT_EQ(told(), "本周积分结算中，请在零点后再来");
+    open(XUIHuntingGameTop::create());
+    EXPECT_EQ(label(7) + " " + label(50), "1 7");
     passMidnight();
     catchUp();
+    EXPECT_EQ(label(50) + " " + text("getLastWeekReward"), "1 领取奖励");
+    EXPECT_NE(label(7), "1");
     EXPECT_EQ(profile()->getHuntingGameTop(), 1);
     EXPECT_EQ(profile()->getHuntingIntegral(), 0);
     EXPECT_EQ(profile()->getGold(), gold + 100);

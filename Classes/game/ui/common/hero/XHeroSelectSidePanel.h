@@ -1,11 +1,11 @@
 #pragma once
 
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 
 // What the hero picker knows of the side panels for hunting, the farm and the private mines. It makes them by the names in
 // HeroProjects.h, and gives each an area of 370 x 288. They show one of their heroes with XUIHeroSelectCtrl::showHero.
-class XHeroSelectSidePanel : public XLXUINode {
-    XL_CLASS(XHeroSelectSidePanel, XLXUINode)
+class XHeroSelectSidePanel : public XNodeProfilePage {
+    XL_CLASS(XHeroSelectSidePanel, XNodeProfilePage)
 
     // The picker has sent or recalled this hero. For hunting it is the one who hunts now, or empty.
     virtual void refreshUI(const std::string& /*heroUid*/) {}

@@ -6,7 +6,7 @@
 
 static std::string idOf(const Ref* row) {
     const auto* object = dynamic_cast<const XCAsObject*>(row);
-    for (const char* key : {"uid", "玩家uid", "id", "goods"}) {
+    for (const char* key : {"uid", "玩家uid", "id", "goods", "seedId"}) {
         if (Ref* id = object ? object->getProperty(key) : nullptr) return asText(id);
     }
     return "";

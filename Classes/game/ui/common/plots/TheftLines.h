@@ -1,4 +1,5 @@
-// An element of an answer's "stolenRecord" in the mark-up of the chat. The thief's name is a link to "uid,name".
+// An element of an answer's "stolenRecord" in the mark-up of the chat. The thief's name is a link to "uid,name", unless
+// it is the player himself.
 #pragma once
 
 #include <string>

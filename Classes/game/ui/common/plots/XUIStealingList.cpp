@@ -17,7 +17,10 @@ void XUIStealingList::refreshNode() {
     XActionDefault* action = createRequest();
     if (!action) return;
     action->setOnlyOnStage(this);
-    action->send(this, &XUIStealingList::getUserFinesh);
+    action->sendForOutcome(this, [this](XActionDefault* answer) {
+        getRefreshButton()->setEnabled(true);
+        if (answer->isSuccessed()) getUserFinesh(answer);
+    });
 }
 
 void XUIStealingList::getUserFinesh(XActionDefault* answer) {

@@ -36,18 +36,28 @@ XLGraph* getIndexGraph(int rank) {
 
 }  // namespace
 
-void XUIBandRanking::showContest(Contest contest, Node* listContainer, XLMenuItem* claimButton) {
-    _contest = std::move(contest);
+void XUIBandRanking::showContest(Node* listContainer, XLMenuItem* claimButton) {
+    _contest = getContest();
     _claimButton = claimButton;
     _table = XLTableView::createIn(listContainer, this, XLLocal::localized("暂无排行"));
     _table->setPadding(1);
     showLastReward();
+    reload();
+}
 
+void XUIBandRanking::reload() {
     auto* action = XActionDefault::create<XCRTop>();
     action->request()->setTopType(_contest.topType);
     action->startWaiting(getXuiNode());
     action->setOnlyOnStage(this);
     action->send(this, &XUIBandRanking::requestSuccessed);
+}
+
+// A reward that has just been taken is not offered again before another contest has been settled.
+void XUIBandRanking::profileChanged() {
+    const Contest former = std::exchange(_contest, getContest());
+    if (_contest.lastRank != former.lastRank || _contest.isRewardTaken != former.isRewardTaken) showLastReward();
+    if (_rank != unknownRank) refreshMe(_rank, _legion);
 }
 
 // ---------------------------------------------------------------- the reward
@@ -61,20 +71,21 @@ void XUIBandRanking::showLastReward() {
     getXuiNode()->tsetString(rankTag, isRewarded ? std::to_string(rank) : XLLocal::localized("未上榜"));
     getXuiNode()->tsetNumber(tokensTag, reward.tokens);
     getXuiNode()->tsetNumber(goldTag, reward.gold);
-    if (!isRewarded) closeClaim("不可领");
-    else if (_contest.isRewardTaken) closeClaim("已领取");
+    if (!isRewarded) showClaim("不可领", false);
+    else if (_contest.isRewardTaken) showClaim("已领取", false);
+    else showClaim("领取奖励", true);
 }
 
-void XUIBandRanking::closeClaim(const char* caption) {
+void XUIBandRanking::showClaim(const char* caption, bool isOpen) {
     _claimButton->setString(XLLocal::localized(caption));
-    _claimButton->setEnabled(false);
+    _claimButton->setEnabled(isOpen);
 }
 
 void XUIBandRanking::claim(XActionDefault* action) {
     action->setOnlyOnStage(this);
     action->send(this, [this] {
         XLPostMessage(XLLocal::localized("领取成功"));
-        closeClaim("已领取");
+        showClaim("已领取", false);
     });
 }
 
@@ -103,6 +114,8 @@ void XUIBandRanking::requestSuccessed(XActionDefault* action) {
 }
 
 void XUIBandRanking::refreshMe(int rank, const std::string& legion) {
+    _rank = rank;
+    _legion = legion;
     constexpr int rankTag = 7, legionTag = 12, medalTag = 13;
     XLNode* line = getXuiNode();
     line->tsetString(rankTag, rank <= 0             ? XLLocal::localized(_contest.unranked)

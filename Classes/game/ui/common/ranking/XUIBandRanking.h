@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/ui/common/ranking/XModelTopUnit.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
@@ -10,8 +10,8 @@ class XActionDefault;
 // A ranking by points whose first fifteen are rewarded when its week or month is over, in five bands: the hunt's and the farm's.
 // Its layout uses the template "lastreward", that of its rows "bandrow". In the player's own line the rank has the tag 7, its
 // medal 13 and the legion 12.
-class XUIBandRanking : public XLUIViewController, public XLTableViewDelegate {
-    XL_CLASS(XUIBandRanking, XLUIViewController)
+class XUIBandRanking : public XUIPanelContoller, public XLTableViewDelegate {
+    XL_CLASS(XUIBandRanking, XUIPanelContoller)
     XL_HANDLER(helpClicked)
 
     static constexpr int lastRewardedRank = 15;
@@ -20,6 +20,8 @@ class XUIBandRanking : public XLUIViewController, public XLTableViewDelegate {
     // What each band gets, every line behind a line feed and the indent.
     static std::string rewardLines(const std::string& rewards, const char* indent);
 
+    // The list and the own rank.
+    void reload() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellCannotSelectedClicked(XLTableView* table, XLTableViewCell* cell) override;
 
@@ -34,8 +36,10 @@ protected:
         int lastRank = 0;     // the player's, when it was last settled
         bool isRewardTaken = false;
     };
+    // As the profile and the settings have it now: a week or month may end under the open window.
+    virtual Contest getContest() const { return {}; }
     // For viewDidLoad: shows the last reward, and asks for the list.
-    void showContest(Contest contest, Node* listContainer, XLMenuItem* claimButton);
+    void showContest(Node* listContainer, XLMenuItem* claimButton);
     // Sends the request for the last reward.
     void claim(XActionDefault* action);
     void refreshMe(int rank, const std::string& legion);
@@ -48,12 +52,16 @@ protected:
     static constexpr int pointsTag = 2, nameTag = 3;
     virtual void showStanding(XLNode* /*row*/, XModelTopUnit* /*entry*/) {}
 
+    void profileChanged() override;
+
 private:
     void showLastReward();
-    void closeClaim(const char* caption);
+    void showClaim(const char* caption, bool isOpen);
     void requestSuccessed(XActionDefault* action);
 
     Contest _contest;
+    int _rank = unknownRank;
+    std::string _legion;
     // Parts of the layout.
     XLTableView* _table = nullptr;
     XLMenuItem* _claimButton = nullptr;

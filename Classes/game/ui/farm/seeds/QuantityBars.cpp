@@ -6,7 +6,6 @@
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/Farm.h"
-#include "game/ui/farm/XNodePlant_Left.h"
 #include "game/ui/farm/seeds/XUIPlant_warehouse.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
@@ -142,5 +141,4 @@ void XUIPlant_sellFruitBar::sellFruitClicked(Ref*) { confirm(saleFailed); }
 void XUIPlant_sellFruitBar::serviceFinished(const std::string& message) {
     if (message == "正在结算排行榜！暂停兑换果实~") return XLPostMessage(message);
     sold(Fruits, message);
-    if (XNodePlant_Left* left = XUILogicManager::sharedManger()->getXNodePlant_Left()) left->refreshIntegral();
 }

@@ -12,6 +12,8 @@ struct SeedRights {
     bool hasCard = false;
     // Ids with & between them. Without a record of his farm there are none, and nothing is locked.
     std::optional<std::string> unlocked{};
+
+    bool operator==(const SeedRights&) const = default;
 };
 
 enum class SeedLock { None, FarmLevel, Card, Gold };

@@ -2,9 +2,12 @@
 
 #include "game/request/farm/FarmRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/list/Refill.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/Farm.h"
 #include "game/ui/farm/seeds/QuantityBars.h"
 #include "game/ui/farm/seeds/SeedCells.h"
+#include "game/ui/farm/seeds/XUIPlant_warehouse.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeWarehousePage)
@@ -14,12 +17,21 @@ XL_REGISTER(XNodePlant_warehouseFruit)
 bool XNodeWarehousePage::initWithRows(const char* key, const char* emptyMessage) {
     if (!XLXUINode::init()) return false;
     _table = createTileList(getSeeds(), this, emptyMessage);
+    _rowsKey = key;
     selectSeed(nullptr);
+    reload();
+    return true;
+}
 
+void XNodeWarehousePage::reload() {
     auto* action = XActionDefault::create<XCRPlantInitWarehouse>();
     action->setOnlyOnStage(this);
-    action->send(this, [this, key](XActionDefault* answer) { _table->setItems(answerOf(answer)->getPropertyArray(key), true); });
-    return true;
+    action->sendForOutcome(this, [this](XActionDefault* answer) {
+        selectSeed(nullptr);
+        if (answer->isSuccessed()) return refillKeepingRecord(_table, answerOf(answer)->getPropertyArray(_rowsKey));
+        _table->clearSelection();
+        XUILogicManager::sharedManger()->getXUIPlant_warehouse()->releaseTab();
+    });
 }
 
 void XNodeWarehousePage::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "game/ui/farm/seeds/SeedDetails.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // A list of seeds beside the details of the selected one: the shop and the sowing window. Each hides the other's button.
-class XUIPlantSeedPanel : public XLUIViewController, public XLTableViewDelegate {
-    XL_PANEL(XUIPlantSeedPanel, XLUIViewController, "plant_shop", dimmed)
+class XUIPlantSeedPanel : public XUIPanelContoller, public XLTableViewDelegate {
+    XL_PANEL(XUIPlantSeedPanel, XUIPanelContoller, "plant_shop", dimmed)
     XL_NODE(XLNode, Seeds)
     XL_NODE(XLNode, SeedHead)
     XL_NODE(XLLabelTTF, SeedName)

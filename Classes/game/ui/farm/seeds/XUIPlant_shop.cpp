@@ -4,7 +4,6 @@
 #include "game/request/farm/FarmRequests.h"
 #include "game/ui/farm/seeds/QuantityBars.h"
 #include "game/ui/farm/seeds/SeedCells.h"
-#include "game/ui/farm/seeds/SeedRules.h"
 #include "game/world/XWindows.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
@@ -22,7 +21,13 @@ void XUIPlant_shop::viewDidLoad() {
     refreshUI();
 }
 
+// He may have bought the card, or his farm may have risen.
+void XUIPlant_shop::profileChanged() {
+    if (SeedRights::ofPlayer() != _rights) refreshUI();
+}
+
 void XUIPlant_shop::refreshUI() {
+    _rights = SeedRights::ofPlayer();
     Array* onSale = Array::create();
     for (XCISeed* seed : objectsOf<XCISeed>(XCItemSpecManager::sharedManager()->getItemsForGroupID("ISeed"))) {
         if (isOnSale(*seed)) onSale->addObject(seed);

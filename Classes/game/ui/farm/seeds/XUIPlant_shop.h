@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/ui/farm/seeds/SeedRules.h"
 #include "game/ui/farm/seeds/XUIPlantSeedPanel.h"
 
 // Sells seeds for silver, and unlocks those that need gold or a card first.
@@ -15,7 +16,12 @@ class XUIPlant_shop : public XUIPlantSeedPanel {
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
+protected:
+    void profileChanged() override;
+
 private:
     void bindConfirm1(bool yes);  // to buy a card
     void bindConfirm2(bool yes);  // to pay gold
+
+    SeedRights _rights;  // by which the padlocks are drawn
 };

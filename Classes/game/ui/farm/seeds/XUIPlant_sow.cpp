@@ -23,9 +23,17 @@ bool XUIPlant_sow::init(int plantId) {
 
 void XUIPlant_sow::viewDidLoad() {
     createList("没有种子了 快去商店购买吧", getYesClick());
+    loadSeeds();
+}
+
+void XUIPlant_sow::loadSeeds() {
     auto* action = XActionDefault::create<XCRPlantInitWarehouse>();
     action->setOnlyOnStage(this);
-    action->send(this, [this](XActionDefault* answer) { _table->setItems(answerOf(answer)->getPropertyArray("seeds"), true); });
+    action->sendForOutcome(this, [this](XActionDefault* answer) {
+        getYesClick()->setString(XLLocal::localized(answer->isSuccessed() ? "播 种" : "刷 新"));
+        getYesClick()->setEnabled(!answer->isSuccessed());
+        if (answer->isSuccessed()) _table->setItems(answerOf(answer)->getPropertyArray("seeds"), true);
+    });
 }
 
 void XUIPlant_sow::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillCell<XNodeCell_warehouseSeed>(cell); }
@@ -35,6 +43,7 @@ void XUIPlant_sow::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
 }
 
 void XUIPlant_sow::yesClicked(Ref*) {
+    if (!_seed) return loadSeeds();
     hideByDefaultAnim();
     FarmToolbar* toolbar = FarmToolbar::current();
     if (!toolbar) return;

@@ -17,17 +17,24 @@ void XUIPlant_warehouse::seedClicked(Ref*) { seedClicked2(); }
 
 void XUIPlant_warehouse::fruitClicked(Ref*) { fruitClicked2(); }
 
-void XUIPlant_warehouse::seedClicked2() { showPage(XNodePlant_warehouseSeed::create(), getSeedClick()); }
+void XUIPlant_warehouse::seedClicked2() { showPage<XNodePlant_warehouseSeed>(getSeedClick()); }
 
-void XUIPlant_warehouse::fruitClicked2() { showPage(XNodePlant_warehouseFruit::create(), getFruitClick()); }
+void XUIPlant_warehouse::fruitClicked2() { showPage<XNodePlant_warehouseFruit>(getFruitClick()); }
 
-void XUIPlant_warehouse::showPage(Node* page, const XLMenuItem* tab) {
+template <class Page>
+void XUIPlant_warehouse::showPage(const XLMenuItem* tab) {
     for (XLMenuItem* each : {getSeedClick(), getFruitClick()}) {
         each->setDisabledImage(each->getSelectedImage());  // lit, and not grey
         each->setEnabled(each != tab);
     }
+    if (as<Page>(_page.get())) return _page->reload();
     getMain()->removeAllChildren();
-    getMain()->addChild(page);
+    _page = Page::create();
+    getMain()->addChild(_page.get());
+}
+
+void XUIPlant_warehouse::releaseTab() {
+    for (XLMenuItem* each : {getSeedClick(), getFruitClick()}) each->setEnabled(true);
 }
 
 void XUIPlant_warehouse::postMsg(const std::string& message) { XWq3PopUpLabel::showReward(message); }

@@ -3,7 +3,9 @@
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
-// The farm's seeds and fruits, on a page each. A page loads what it shows, so every turn to one asks the server.
+class XNodeWarehousePage;
+
+// The farm's seeds and fruits, on a page each. Every turn to one asks the server.
 class XUIPlant_warehouse : public XLUIViewController {
     XL_PANEL(XUIPlant_warehouse, XLUIViewController, "plant_warehouse", dimmed)
     XL_NODE(XLNode, Main)
@@ -16,11 +18,17 @@ class XUIPlant_warehouse : public XLUIViewController {
     bool init() override;
     void viewDidLoad() override { seedClicked2(); }
 
-    // Each makes its page anew.
+    // Also for the page that is there already.
     virtual void seedClicked2();
     virtual void fruitClicked2();
     virtual void postMsg(const std::string& message);
 
+    // The lit one takes a tap again.
+    void releaseTab();
+
 private:
-    void showPage(Node* page, const XLMenuItem* tab);
+    template <class Page>
+    void showPage(const XLMenuItem* tab);
+
+    WeakPtr<XNodeWarehousePage> _page;
 };
