@@ -124,6 +124,10 @@ void ScrollView::jumpTo(Vec2 offset) {
     stopGliding();
     _lastOffset = offset;
     place(offset);
+    if (_fingers.empty()) return;
+    // What lies under a finger from now on, the player has not chosen.
+    _moved = true;
+    press(nullptr);
 }
 
 void ScrollView::place(Vec2 offset) {
@@ -224,15 +228,17 @@ bool ScrollView::wantsDrag(Touch* touch) const {
     return _touchEnabled && _fingers.empty() && touch->getTravel() >= _tapDistance && canScroll();
 }
 
+// Of two fingers the later one taps, while the other rests.
 bool ScrollView::onTouchBegan(Touch* touch) {
+    const auto hasGone = [this](const Touch* finger) { return finger->getTravel() >= _tapDistance; };
     // Once the content follows one finger, a second one does not turn the drag into a pinch.
-    if (!_touchEnabled || _moved || _fingers.size() >= 2 || !isVisibleOnStage()) return false;
+    if (!_touchEnabled || std::ranges::any_of(_fingers, hasGone) || _fingers.size() >= 2 || !isVisibleOnStage()) return false;
     if (!isPointInView(touch->getStartLocation())) return false;
     stopGliding();
     _fingers.push_back(touch);
     trackFingers();
-    _moved = touch->getTravel() >= _tapDistance;
-    press(_dragging && !_moved ? itemForTouch(touch) : nullptr);
+    _moved = hasGone(touch);
+    press(_moved ? nullptr : itemForTouch(touch));
     return true;
 }
 
@@ -250,10 +256,11 @@ void ScrollView::trackFingers() {
 
 void ScrollView::onTouchMoved(Touch* touch) {
     if (std::ranges::find(_fingers, touch, &RefPtr<Touch>::get) == _fingers.end()) return;
-    if (!_dragging) return pinch();
     if (touch->getTravel() >= _tapDistance) _moved = true;
-    press(_moved ? nullptr : itemForTouch(touch));
-    if (canScroll()) drag();
+    if (_moved) press(nullptr);
+    else if (touch == _fingers.back()) press(itemForTouch(touch));
+    if (!_dragging) pinch();
+    else if (canScroll()) drag();
 }
 
 void ScrollView::drag() {
@@ -270,23 +277,22 @@ void ScrollView::pinch() {
 }
 
 void ScrollView::onTouchEnded(Touch* touch) {
-    const RefPtr<MenuItem> item = _pressed.get();
-    press(nullptr);
+    const bool taps = !_fingers.empty() && touch == _fingers.back();
+    const RefPtr<MenuItem> item = taps ? _pressed.get() : nullptr;
     endDrag(touch);
     // Last, since the handler may take down this view or fill it anew.
     if (item && item->isOnStage() && item->isVisibleOnStage()) item->activate();
 }
 
-void ScrollView::onTouchCancelled(Touch* touch) {
-    press(nullptr);
-    endDrag(touch);
-}
+void ScrollView::onTouchCancelled(Touch* touch) { endDrag(touch); }
 
 void ScrollView::endDrag(Touch* touch) {
+    const bool taps = !_fingers.empty() && touch == _fingers.back();
     if (std::erase(_fingers, touch) == 0) return;
+    if (taps) press(nullptr);
     if (!_fingers.empty()) {
-        // What is left of a pinch goes on as a drag.
-        _moved = true;
+        // The one that rested, or what is left of a pinch, can only drag.
+        if (taps) _moved = true;
         return trackFingers();
     }
     _dragging = false;

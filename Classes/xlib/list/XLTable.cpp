@@ -171,7 +171,7 @@ void XLTable<Table, Cell, Index, Delegate>::refreshUI() {
     _selectedCell.reset();
     _scrollView->getContainer()->removeAllChildren();
     _columns = _lines = 0;
-    if (!_items || _items->empty()) return;
+    if (!_items || _items->empty()) return _scrollView->setContentSize(getContentSize());
 
     Cell* measured = createCell({0, 0, 0, static_cast<unsigned>(_items->count())}, _items->objectAtIndex(0));
     // It never comes on stage, and what was started in it would wait for that.

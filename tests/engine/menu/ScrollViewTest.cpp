@@ -161,6 +161,34 @@ TEST_F(ScrollViewTest, TwoFingersZoomAroundTheirMiddle) {
     lift({240, 200}, 1);
 }
 
+TEST_F(ScrollViewTest, AnotherFingerTapsWhileOneRests) {
+    open({200, 500});
+    button("a", {50, 100}, view);
+    button("b", {150, 100}, view);
+    press({150, 200}, 0);
+    for (int i = 0; i < 2; ++i) {
+        press({250, 200}, 1);
+        drag({250, 203}, 1);
+        lift({250, 203}, 1);
+    }
+    lift({150, 200}, 0);
+    EXPECT_EQ(fired, "bb");
+}
+
+TEST_F(ScrollViewTest, WhatComesUnderARestingFingerIsNotPressed) {
+    open({200, 500});
+    button("old", {100, 100}, view);
+    press({200, 200});
+    view->removeAllChildren();
+    view->setContentSize({200, 500});
+    button("new", {100, 100}, view);
+    drag({200, 203});
+    lift({200, 203});
+    EXPECT_EQ(fired, "");
+    tap({200, 200});
+    EXPECT_EQ(fired, "new");
+}
+
 // A tap on a row fills the list anew.
 TEST_F(ScrollViewTest, AHandlerFillsTheListAnew) {
     open({200, 500});

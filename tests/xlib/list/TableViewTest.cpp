@@ -118,6 +118,8 @@ TEST_F(TableViewTest, ABarTellsWhereALongListStands) {
     table->getScrollView()->setContentOffset(table->getScrollView()->getMaxOffset());
     EXPECT_FALSE(hasBar(top));
     EXPECT_TRUE(hasBar(bottom));
+    table->setItems(nullptr, false);
+    EXPECT_FALSE(hasBar(bottom));
 }
 
 TEST_F(TableViewTest, StripIsFilledFromTheTopAndGoesSideways) {
