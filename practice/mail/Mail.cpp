@@ -110,11 +110,14 @@ ON_ACTION(ReadMailAction, "pItemUid:text") { player.item("PReceiveMail", call.te
 ON_ACTION(MailRemoveAction, "pItemUid:text mailboxType:int mailUids:text") {
     const Number mailbox = call.number("mailboxType");
     require(mailbox >= 0 && mailbox < std::ssize(mailboxes), "没有这个信箱");
-    require(!call.text("mailUids").empty(), "没有可以删除的信件");
+    bool isAnyRemoved = false;
     for (const std::string& uid : split(call.text("mailUids"), '|')) {
         const Record mail = player.findItem(mailboxes[mailbox], "uid", uid);
-        if (mail && !mail.flag("haveAtta")) player.removeItem(mail);
+        if (!mail || mail.flag("haveAtta")) continue;
+        player.removeItem(mail);
+        isAnyRemoved = true;
     }
+    require(isAnyRemoved, "没有可以删除的信件");
 }
 
 ON_ACTION(MailRewardsAction,

@@ -51,26 +51,31 @@ bool XMailCellItem::init(Ref* model) {
     _mail = as<XCPMail>(model);
     if (!_mail || !XLXUIRow::init()) return false;
     setSelectedNode(commonPicture(selectedPicture));
-    const Look look = lookOf(_mail);
-    showStatus(look.picture);
-    getMailContentLabel()->setString(beginningOf(look.prefix + XMailManager::getMailDecodeContent(_mail)));
+    refreshStatus();
+    getMailContentLabel()->setString(beginningOf(lookOf(_mail).prefix + XMailManager::getMailDecodeContent(_mail)));
     getMailTypeIcon()->setVisible(false);
     return true;
 }
 
+void XMailCellItem::refreshStatus() { showStatus(lookOf(_mail).picture); }
+
 void XMailCellItem::showStatus(int picture) {
-    XLGraph* status = commonPicture(picture);
+    XLGraph* status = picture == _shownPicture ? nullptr : commonPicture(picture);
     if (!status) return;
+    _shownPicture = picture;
     XLNodeUtil::replaceNode(getXuiNode(), status, getMailStatusNode());
     setMailStatusNode(status);
 }
 
 void XMailCellItem::btnClickMailCell() {
-    if (_mail->getHasRead()) return;
+    if (_mail->getHasRead() || std::exchange(_isTelling, true)) return;
     auto* action = XActionDefault::create<XCRReadMail>();
     action->request()->setPItemUid(_mail->getUid());
     action->startWaiting(this);
-    action->send(this, &XMailCellItem::handleClick);
+    action->sendForOutcome(this, [this, action] {
+        _isTelling = false;
+        if (action->isSuccessed()) handleClick();
+    });
 }
 
 void XMailCellItem::handleClick() {

@@ -20,9 +20,13 @@ class XMailCellItem : public XWq3CellItem {
     void handleClick();
     // Its attachment has been collected.
     virtual void refAtta();
+    // As the player's record of it is now.
+    void refreshStatus();
 
 private:
     void showStatus(int picture);
 
     RefPtr<XCPMail> _mail;
+    int _shownPicture = 0;
+    bool _isTelling = false;
 };

@@ -16,7 +16,9 @@ std::string XMailManager::getMailDecodeContentFromStr(const std::string& base64)
 
 static bool compareMailDate(Ref* a, Ref* b) { return as<XCPMail>(a)->getSendTime() > as<XCPMail>(b)->getSendTime(); }
 
+void XMailManager::sortByDate(Array* mails) { XLArrayUtil::sort(mails, compareMailDate); }
+
 void XMailManager::setupMailsToScroll(XLTableView* list, Array* mails) {
-    XLArrayUtil::sort(mails, compareMailDate);
+    sortByDate(mails);
     list->setItems(mails, true);
 }

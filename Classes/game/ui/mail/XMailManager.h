@@ -16,6 +16,8 @@ public:
     // Empty for what is no Base64. Broken characters are replaced.
     static std::string getMailDecodeContent(const XCPMail* mail) { return getMailDecodeContentFromStr(mail->getContent()); }
     static std::string getMailDecodeContentFromStr(const std::string& base64);
-    // Sorts the mails, the newest first, and lists them.
+    // The newest first.
+    static void sortByDate(Array* mails);
+    // Sorts the mails and lists them.
     static void setupMailsToScroll(XLTableView* list, Array* mails);
 };

@@ -2,7 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/mail/MailRequests.h"
-#include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/mail/XMailCellItem.h"
 #include "game/ui/mail/XMailScrollView.h"
 #include "game/ui/mail/XNodeMailSendWindow.h"
@@ -12,10 +12,11 @@
 XL_REGISTER(XNodeMailList)
 
 bool XNodeMailList::initWithMailbox(Mailbox mailbox) {
-    if (!XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     _mailbox = mailbox;
     _body = XMailScrollView::createIn(getScrollMailContainer());
     _table = XLTableView::createIn(getTabelViewContainer(), this, XLLocal::localized("暂无信件"));
+    _table->reselectOnClick = true;  // which leads back from a letter that was begun
     setMailVisible(false);
     return true;
 }
@@ -23,7 +24,7 @@ bool XNodeMailList::initWithMailbox(Mailbox mailbox) {
 void XNodeMailList::setVisible(bool visible) {
     if (visible) refreshNode();
     else if (_composer) _composer->setVisible(false);
-    XLXUINode::setVisible(visible);
+    XNodeProfilePage::setVisible(visible);
 }
 
 // ---------------------------------------------------------------- the list
@@ -33,24 +34,36 @@ Array* XNodeMailList::collectMails() const {
         &XCUserProfile::getPReceiveMails, &XCUserProfile::getPSendMails, &XCUserProfile::getPGMails,
         &XCUserProfile::getPRewardMails};
     Array* mails = Array::create();
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    const XCItemsCollection* collection = profile ? (profile->*collections[static_cast<int>(_mailbox)])() : nullptr;
-    for (XCPMail* mail : objectsOf<XCPMail>(collection ? collection->getSource() : nullptr)) mails->addObject(mail);
+    const XCItemsCollection* collection = (getProfile()->*collections[static_cast<int>(_mailbox)])();
+    for (XCPMail* mail : objectsOf<XCPMail>(collection->getSource())) mails->addObject(mail);
     return mails;
 }
 
 void XNodeMailList::refreshNode() {
-    showMails(collectMails());
-    setMailVisible(_selectedMail);
-}
-
-void XNodeMailList::showMails(Array* mails) {
+    Array* mails = getListedMails();
     // The questions to customer service stand in the order in which they were asked.
     if (_mailbox == Mailbox::Service) _table->setItems(mails, true);
     else XMailManager::setupMailsToScroll(_table, mails);
-    if (!mails->empty()) return;
-    _selectedMail = nullptr;
-    setMailVisible(false);
+    if (mails->empty()) _selectedMail = nullptr;
+    setMailVisible(_selectedMail);
+}
+
+void XNodeMailList::relist() {
+    Array* mails = getListedMails();
+    if (_mailbox != Mailbox::Service) XMailManager::sortByDate(mails);
+    refillKeepingOnlyRecord(_table, mails);
+}
+
+static bool haveSameMails(const Array& one, const Array& other) {
+    return one.count() == other.count() && std::ranges::all_of(one, [&](const Ref* mail) { return other.containsObject(mail); });
+}
+
+void XNodeMailList::profileChanged() {
+    if (!isVisible()) return;
+    if (!haveSameMails(*getListedMails(), *_table->getItems())) return relist();
+    for (Ref* mail : *_table->getItems()) {
+        if (XMailCellItem* row = getRowOf(as<XCPMail>(mail))) row->refreshStatus();
+    }
 }
 
 void XNodeMailList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
@@ -58,6 +71,7 @@ void XNodeMailList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
 }
 
 void XNodeMailList::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
+    if (_composer) _composer->setVisible(false);
     _selectedMail = as<XCPMail>(cell->getItem());
     showMail(_selectedMail);
     setMailVisible(true);
@@ -80,6 +94,7 @@ void XNodeMailList::addComposer(bool toCustomerService) {
 }
 
 void XNodeMailList::showComposer() {
+    if (_composer->isVisible()) return;
     setMailVisible(false);
     _composer->setVisible(true);
 }
@@ -105,6 +120,8 @@ void XNodeMailList::deleteMails(const std::string& uids) {
 
 void XNodeMailList::handleDeleteMailAll() {
     XLPostMessage(XLLocal::localized("删除邮件成功"));
+    relist();
+    if (collectMails()->containsObject(_selectedMail)) return;
     _selectedMail = nullptr;
-    refreshNode();
+    setMailVisible(false);
 }

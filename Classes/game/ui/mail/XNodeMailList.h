@@ -1,16 +1,16 @@
 #pragma once
 
 #include "game/ui/mail/XMailManager.h"
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 
 class XMailCellItem;
 class XMailScrollView;
 class XNodeMailSendWindow;
 
-// A tab of the mailbox that lists one of the player's four mailboxes, with the area in which the selected mail is read. It lists
-// them anew each time that it is shown.
-class XNodeMailList : public XLXUINode, public XLTableViewDelegate {
-    XL_CLASS(XNodeMailList, XLXUINode)
+// A tab of the mailbox that lists one of the player's four mailboxes, with the area in which the selected mail is read. It begins
+// anew each time that it is shown, and lists what comes meanwhile.
+class XNodeMailList : public XNodeProfilePage, public XLTableViewDelegate {
+    XL_CLASS(XNodeMailList, XNodeProfilePage)
     XL_NODE(XLNode, TabelViewContainer)
     XL_NODE(XLNode, ScrollMailContainer)
     XL_HANDLER(btnDeleteAllClick)
@@ -30,12 +30,16 @@ protected:
     enum class Mailbox { Received, Sent, Service, Rewards };
     bool initWithMailbox(Mailbox mailbox);
     void addComposer(bool toCustomerService);
-    // In place of the reading area, and empty.
+    // In place of the reading area, and empty, unless a letter has been begun there.
     void showComposer();
 
     // In the order of the player's collection.
     Array* collectMails() const;
-    void showMails(Array* mails);
+    // Those that are to be listed, in the same order.
+    virtual Array* getListedMails() const { return collectMails(); }
+    // Where the player has scrolled to. A mail that has gone leaves none selected.
+    void relist();
+    void profileChanged() override;
     // Fills the reading area.
     virtual void showMail(XCPMail*) {}
     XMailCellItem* getRowOf(const XCPMail* mail) const;

@@ -1,6 +1,5 @@
 #include "game/ui/mail/XNodeMailReceive.h"
 
-#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/ui/common/legion/XJTManager.h"
@@ -22,26 +21,40 @@ bool XNodeMailReceive::init() {
     if (!initWithMailbox(Mailbox::Received)) return false;
     _table->setDefaultSelected(false);
     addComposer(false);
-    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XNodeMailReceive::mailsObserverNotif, "pReceiveMails");
     return true;
 }
 
-// A filter that is pressed hides its kind.
-void XNodeMailReceive::btnFilterClick(Ref* sender) {
-    static constexpr int typeByTag[] = {MailType::System, MailType::BattleReport, MailType::Player};
-    const auto* filter = as<XLMenuItem>(sender);
-    if (!filter || filter->getTag() < 0 || filter->getTag() >= std::ssize(typeByTag)) return;
-    const int type = typeByTag[filter->getTag()];
-    std::erase(_listedTypes, type);
-    if (!filter->isSelected()) _listedTypes.push_back(type);
+// ---------------------------------------------------------------- the filters
 
+static constexpr int typeOfFilter[] = {MailType::System, MailType::BattleReport, MailType::Player};
+
+void XNodeMailReceive::refreshNode() {
+    _listedTypes.reset();
+    for (int tag = 0; tag < std::ssize(typeOfFilter); ++tag) {
+        XLMenuItem* filter = getXuiNode()->tgetXLMenuItem(tag, true);
+        if (filter->isSelected()) filter->reverseSelectedState();
+    }
+    XNodeMailList::refreshNode();
+}
+
+// One that is pressed hides its kind.
+void XNodeMailReceive::btnFilterClick(Ref*) {
+    _listedTypes.emplace();
+    for (int tag = 0; tag < std::ssize(typeOfFilter); ++tag) {
+        if (!getXuiNode()->tgetXLMenuItem(tag, true)->isSelected()) _listedTypes->push_back(typeOfFilter[tag]);
+    }
+    relist();
+}
+
+Array* XNodeMailReceive::getListedMails() const {
+    if (!_listedTypes) return collectMails();
     std::vector<XCPMail*> all = objectsOf<XCPMail>(collectMails());
     std::ranges::reverse(all);
     Array* listed = Array::create();
     for (XCPMail* mail : all) {
-        if (std::ranges::count(_listedTypes, mail->getTypeId())) listed->addObject(mail);
+        if (std::ranges::count(*_listedTypes, mail->getTypeId())) listed->addObject(mail);
     }
-    showMails(listed);
+    return listed;
 }
 
 // ---------------------------------------------------------------- reading and writing
@@ -51,14 +64,6 @@ void XNodeMailReceive::showMail(XCPMail* mail) {
     getMailSenderLabel()->setString(
         XLLocal::localized_f("发件人:%s(%s)", mail->getSenderName().c_str(), XMailManager::getSendDate(mail).c_str()));
     if (XMailCellItem* row = getRowOf(mail)) row->btnClickMailCell();
-    _composer->setVisible(false);
-}
-
-// A filter or a change of tabs may have replaced the row that waits for the answer.
-void XNodeMailReceive::mailsObserverNotif(XUserProfileNotif* notif) {
-    const auto* change = as<XUserProfileItemsNotif>(notif);
-    const auto* mail = change ? as<XCPMail>(change->getItem()) : nullptr;
-    if (XMailCellItem* row = mail && mail->getHasRead() ? getRowOf(mail) : nullptr) row->handleClick();
 }
 
 void XNodeMailReceive::setMailVisible(bool visible) {

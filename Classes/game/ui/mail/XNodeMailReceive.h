@@ -4,7 +4,6 @@
 #include "xlib/widget/XLLabelTTF.h"
 
 class XActionDefault;
-class XUserProfileNotif;
 
 // The mails that the player has received. It selects none by itself, because a mail that is shown counts as read.
 class XNodeMailReceive : public XNodeMailList {
@@ -23,21 +22,23 @@ class XNodeMailReceive : public XNodeMailList {
     XL_HANDLER(clickMail)
 
     bool init() override;
+    // All kinds again, whatever was hidden before.
+    void refreshNode() override;
     void setMailVisible(bool visible) override;
     void mailSent() override { setMailVisible(_selectedMail); }
     // Shows the first report of an attack on the player that he has not read.
     void clickBattleMail();
 
 protected:
+    Array* getListedMails() const override;
     void showMail(XCPMail* mail) override;
 
 private:
     bool isSelected(int type) const { return _selectedMail && _selectedMail->getTypeId() == type; }
-    void mailsObserverNotif(XUserProfileNotif* notif);
     void ask(XActionDefault* action, void (XNodeMailReceive::*answered)(XActionDefault*));
     void handelJTS(XActionDefault* answer);
     void handleWar(XActionDefault* answer);
     void handleWarLog(XActionDefault* answer);
 
-    std::vector<int> _listedTypes{MailType::System, MailType::BattleReport, MailType::Player};
+    std::optional<std::vector<int>> _listedTypes;  // once a filter has been tapped
 };

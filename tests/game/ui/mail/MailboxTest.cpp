@@ -60,15 +60,16 @@ TEST_F(MailboxTest, ButtonGlowsUntilTheLastMailIsRead) {
     tapRow(0);
     EXPECT_EQ(told(), "稍后再试");
     EXPECT_TRUE(showsPicture(0, 519));
+    tapRow(0);
+    EXPECT_TRUE(showsPicture(0, 518)) << "it is the selected one";
+    EXPECT_TRUE(isGlowing());
     tapRow(1);
     picture("mail received");
     EXPECT_TRUE(showsPicture(1, 518));
     EXPECT_THAT(text("mailSenderLabel"), StartsWith("发件人:常山一杆枪("));
     tapRow(2);
     tapRow(1);
-    EXPECT_EQ(sent("ReadMailAction").size(), 2u);
-    EXPECT_TRUE(isGlowing());
-    tapRow(0);
+    EXPECT_EQ(sent("ReadMailAction").size(), 3u);
     closeWindow();
     EXPECT_FALSE(isGlowing());
 }
@@ -85,17 +86,20 @@ TEST_F(MailboxTest, MailIsFilteredAndDeleted) {
     EXPECT_EQ(told(), "删不掉");
     tap("btnDeletOne");
     EXPECT_EQ(told(), "删除邮件成功");
-    EXPECT_THAT(listed(), ElementsAre(StartsWith("[系统]"), StartsWith("[战报]")));
+    EXPECT_TRUE(sees("暂无信件"));
     for (const char* gone : {"btnDeletOne", "fastReplyButton", "mailSenderLabel"}) EXPECT_FALSE(sees(gone)) << gone;
+    tap(Target("btnFilterClick").at(0));
+    tap(Target("btnFilterClick").at(1));
+    EXPECT_THAT(listed(), ElementsAre(StartsWith("[系统]"), StartsWith("[战报]")));
 
     // The server takes away the mail that is being read.
     tapRow(1);
     edit([](Player& player) { player.removeItem(player.findItem("PReceiveMail", "typeId", 2)); });
     tap("checkOutButton");
     tap("btnCloseClick");
-    tap(Target("btnFilterClick").at(2));
-    EXPECT_TRUE(sees("暂无信件"));
-    EXPECT_FALSE(sees("checkOutButton"));
+    EXPECT_THAT(listed(), ElementsAre(StartsWith("[系统]")));
+    tap("btnDeletOne");
+    EXPECT_EQ(told(), "没有可以删除的信件");
     tap("全部删除");
     EXPECT_EQ(sent("MailRemoveAction").back()["mailUids"], "mail-3|");
     logIn();
@@ -112,6 +116,48 @@ TEST_F(MailboxTest, MailShowsAsReadInAListThatWasFilteredMeanwhile) {
     pass(0.5f);
     EXPECT_TRUE(showsPicture(0, 518));
     EXPECT_TRUE(showsPicture(1, 519));
+}
+
+TEST_F(MailboxTest, TheListStaysWhereItIsAsLettersComeAndGo) {
+    const auto post = [&](int count) {
+        edit([=](Player& player) {
+            for (int i = 0; i < count; ++i) postLetter(player, practice::playerOf("rival-02"), "信");
+        });
+    };
+    post(12);
+    openOn("收件箱");
+    tapRow(7);
+    const XLScrollView* list = find<XLTableView>()->getScrollView();
+    const auto scrolled = [&] { return list->getContentOffset().y - list->getMinOffset().y; };
+    const float before = scrolled();
+    EXPECT_GT(before, 0);
+    post(1);
+    EXPECT_EQ(rows().size(), 16u);
+    EXPECT_TRUE(sees("fastReplyButton"));
+    EXPECT_EQ(scrolled(), before);
+    tap("btnDeletOne");
+    EXPECT_EQ(rows().size(), 15u);
+    EXPECT_EQ(scrolled(), before);
+    EXPECT_FALSE(sees("btnDeletOne")) << "a second tap would delete the next one";
+}
+
+TEST_F(MailboxTest, ARowLeadsBackFromALetterThatWasBegun) {
+    const std::string letter = practice::toBase64("在吗");
+    server.act(uid, "SendMailAction", object({{"receiverNick", "常山一杆枪"}, {"content", letter}}));
+    server.act(uid, "SendGMailAction", object({{"content", letter}}));
+    catchUp();
+    tap("界面按钮_邮件");
+    for (const auto& [tab, write] : {std::pair{"收件箱", "写信"}, {"发件箱", "写信"}, {"客服", "联系客服"}}) {
+        tap(tab);
+        tapRow(0);
+        tap(write);
+        type("mailContentContainer", "半封信");
+        tap(write);
+        EXPECT_EQ(text("mailContentContainer"), "半封信") << tab;
+        tapRow(0);
+        EXPECT_FALSE(sees("btnSendMailClick")) << tab;
+        EXPECT_TRUE(sees("XMailScrollView")) << tab;
+    }
 }
 
 TEST_F(MailboxTest, LetterIsAnsweredAndTheAnswerComes) {
@@ -206,6 +252,7 @@ TEST_F(MailboxTest, NoticeLeadsToTheRewardAndThenToTheAttack) {
     EXPECT_NE(server.act(uid, "MailRewardsAction", sent("MailRewardsAction").back())["code"], 200);
     tap("全部删除");
     EXPECT_THAT(listed(), ElementsAre(StartsWith("坏<了")));
+    tapRow(0);
     EXPECT_GT(charactersShown(), 3);
     tap("领取");
     closeWindow();

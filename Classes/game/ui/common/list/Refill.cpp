@@ -59,8 +59,15 @@ void refillKeepingRecord(XLTableHorizontalView* table, const Array* items, bool 
 template <class Table>
 static bool refillOnlyRecord(Table* table, const Array* items) {
     const RefPtr<Ref> selected = table->getSelectedItem();
+    XLScrollView* view = table->getScrollView();
+    const Vec2 before = view->getContentOffset();
+    const float fromTop = before.y - view->getMinOffset().y;
     setItemsWithoutSelection(table, items);
-    return table->doSelectedItem(findSameRecord(table->getItems(), selected), false, false, true);
+    const bool isThere = table->doSelectedItem(findSameRecord(table->getItems(), selected), false, false, true);
+
+    const Vec2 low = view->getMinOffset(), high = view->getMaxOffset();
+    if (view->canScroll()) view->setContentOffset({std::max(before.x, low.x), std::min(low.y + fromTop, high.y)});
+    return isThere;
 }
 
 void refillInPlace(XLTableView* table, const Array* items) {

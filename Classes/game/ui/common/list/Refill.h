@@ -21,6 +21,7 @@ void refillKeepingRecord(XLTableHorizontalView* table, const Array* items, bool 
 void refillInPlace(XLTableView* table, const Array* items);
 
 // For a list beside a button that asks nothing: when the record is gone nothing is selected, so that a second tap cannot buy,
-// sell or expel the next one. True when it is still there; the delegate does not hear of it.
+// sell or expel the next one. True when it is still there; the delegate does not hear of it. The list stays as far scrolled as it
+// was.
 bool refillKeepingOnlyRecord(XLTableView* table, const Array* items);
 bool refillKeepingOnlyRecord(XLTableHorizontalView* table, const Array* items);
