@@ -1,6 +1,8 @@
 #include "game/ui/chat/XNodeChatTop.h"
 
 #include "game/model/chat/ChatRecords.h"
+#include "game/model/user/PerPlayer.h"
+#include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/chat/ChatLines.h"
 #include "game/ui/common/chat/ChatType.h"
@@ -13,39 +15,63 @@ static constexpr int lineWidth = 1100;
 static constexpr float lineSeconds = lineWidth / 60.0f;
 static constexpr Vec2 lineStart{473, 30};
 
+namespace {
+
+// Those that have come since the player did, and have not crossed yet.
+class WaitingNotices : public Ref {
+public:
+    static WaitingNotices* get() { return perPlayer<WaitingNotices>(); }
+
+    bool init() {
+        XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &WaitingNotices::chatsChanged, "pChats");
+        return true;
+    }
+    RefPtr<XCPChat> takeFirst() {
+        if (_chats.empty()) return nullptr;
+        const RefPtr<XCPChat> first = _chats.front();
+        _chats.erase(_chats.begin());
+        return first;
+    }
+
+private:
+    void chatsChanged(XUserProfileNotif* notif) {
+        const auto* change = as<XUserProfileItemsNotif>(notif);
+        if (!change || change->getOperation() == XUserProfileItemsNotif::Removed) return;
+        auto* chat = as<XCPChat>(change->getItem());
+        if (chat && chat->getTypeId() == ChatType::System && chat->getSendTime() >= _begin) _chats.emplace_back(chat);
+    }
+
+    const long long _begin = static_cast<long long>(XUserProfileManager::getCurrentTimeSeconds() * 1000);
+    std::vector<RefPtr<XCPChat>> _chats;
+};
+
+}  // namespace
+
 bool XNodeChatTop::init() {
     if (!XLXUINode::init()) return false;
-    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XNodeChatTop::chatsObserverNotif, "pChats");
+    WaitingNotices::get();
     Scheduler::get().schedule(this, &XNodeChatTop::tickPerSecond5, 1.0f);
     setVisible(false);
     return true;
 }
 
-void XNodeChatTop::chatsObserverNotif(XUserProfileNotif* notif) {
-    const auto* change = as<XUserProfileItemsNotif>(notif);
-    if (!change || change->getOperation() == XUserProfileItemsNotif::Removed) return;
-    auto* chat = as<XCPChat>(change->getItem());
-    if (chat && chat->getTypeId() == ChatType::System) _pendingChats.emplace_back(chat);
+void XNodeChatTop::tickPerSecond5(float) {
+    const bool isOnHiddenMenu = getParent() && !getParent()->isVisibleOnStage();
+    if (!isVisible() && !isOnHiddenMenu) minusCount();
 }
 
-void XNodeChatTop::tickPerSecond5(float) {
-    if (_runningCount > 0) return;
-    for (const auto& chat : std::exchange(_pendingChats, {})) startLine(chat);
+void XNodeChatTop::minusCount() {
+    const RefPtr<XCPChat> next = WaitingNotices::get()->takeFirst();
+    setVisible(next);
+    if (next) startLine(next);
 }
 
 void XNodeChatTop::startLine(const XCPChat* chat) {
     XHtmlParser* line = XHtmlParser::parserWithContent(chatLineOf(chat), lineWidth);
     line->setPosition(lineStart);
-    line->runAction(Sequence::create(Delay::create(static_cast<float>(_runningCount) * lineSeconds),
-                                     MoveTo::create(lineSeconds, {-lineWidth, lineStart.y}),
+    line->runAction(Sequence::create(MoveTo::create(lineSeconds, {-lineWidth, lineStart.y}),
                                      Call::create([this] { minusCount(); }), XLRemoveAction::create()));
     getClipZone()->addChild(line);
-    ++_runningCount;
-    setVisible(true);
-}
-
-void XNodeChatTop::minusCount() {
-    if (--_runningCount == 0) setVisible(false);
 }
 
 bool XNodeChatTop::isPointInView(Vec2 worldPoint) const {

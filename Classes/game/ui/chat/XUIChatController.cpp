@@ -24,7 +24,7 @@ static constexpr int channelTags = 10, channelButtonTag = 20;
 static constexpr int firstLines = 30;
 
 bool XUIChatController::init() {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     setTitle(XLLocal::localized("聊天"));
     XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XUIChatController::chatObserverNotif, "pChats");
     _open = this;
@@ -33,7 +33,7 @@ bool XUIChatController::init() {
 
 void XUIChatController::viewDidLoad() {
     static constexpr float fontSize = 20;
-    XLUIViewController::viewDidLoad();
+    XUIPanelContoller::viewDidLoad();
     _chatView = XChatScrollView::createIn(getChatLayerContainer());
     const std::string invitation = XLLocal::localized("请输入您想说的话...");
     _chatField = XUILogicManager::getTextFieldFast(getChatFieldContainer(), invitation, fontSize);
@@ -145,6 +145,7 @@ void XUIChatController::enableChannels() {
 void XUIChatController::btnSelectChatType(Ref* sender) {
     auto* channel = as<XLMenuItem>(sender);
     if (!channel) return;
+    Touches::get().interruptAll();  // one may rest on the button that sends
     XLMenuItem* button = getXuiNode()->tgetXLMenuItem(channelButtonTag, true);
     button->setString(channel->getString());
     button->setStringColor(channel->getLabelTTF()->getColor());
@@ -183,7 +184,5 @@ void XUIChatController::btnSendClick(Ref*) {
 
 // He may have begun his next line meanwhile.
 void XUIChatController::handleChat(XLTextFieldTTF* field, const std::string& sentText) {
-    if (field->getString() != sentText) return;
-    _privateContentField->setString("");
-    _chatField->setString("");
+    if (field->getString() == sentText) field->setString("");
 }

@@ -2,7 +2,7 @@
 
 #include "game/ui/common/chat/ChatLines.h"
 #include "game/ui/common/chat/ChatType.h"
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 
 class XCPChat;
 class XChatScrollView;
@@ -11,9 +11,9 @@ class XUserProfileNotif;
 
 // The chat window: one column for all channels, tabs that filter it, and the place to speak. What is sent shows only when the
 // server has made a record of it.
-class XUIChatController : public XLUIViewController {
-    XL_PANEL(XUIChatController, XLUIViewController, "chat_main", dimmed)
-    using XLUIViewController::init;
+class XUIChatController : public XUIPanelContoller {
+    XL_PANEL(XUIChatController, XUIPanelContoller, "chat_main", dimmed)
+    using XUIPanelContoller::init;
     bool init() override;
 
     // Null while none is open.
@@ -43,6 +43,10 @@ class XUIChatController : public XLUIViewController {
     XL_HANDLER(btnChatPopClick)
     XL_HANDLER(btnSelectChatType)
     XL_HANDLER(btnSendClick)
+
+protected:
+    // He may join a legion or a country, or leave it.
+    void profileChanged() override { enableChannels(); }
 
 private:
     void addNewLines();

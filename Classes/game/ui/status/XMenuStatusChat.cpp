@@ -60,16 +60,17 @@ void XMenuStatus::updateChat(float) {
 void XMenuStatus::placeChatLines() {
     static constexpr float margin = 3;
     const float room = getChatSmallNode()->getContentSize().height;
+    const auto isWrapped = [&](const Node* line) { return _chatLayer->getCellSize(line).height > room / 2; };
+    // Beside a wrapped line there is no room for a whole one, and the rest of an older one would not tell who speaks.
+    if (std::ranges::any_of(_chatLayer->getChildren(), isWrapped)) {
+        while (_chatLayer->getChildrenCount() > 1) _chatLayer->getChildren().back()->removeFromParent();
+        _chatLayer->alignItems();
+    }
     const Rect lines = _chatLayer->getContentRect();
     const float height = lines.size.height <= room / 2 ? room / 2 : room;
     getChatNodeBgLayer()->setScaleY(height / room);
 
-    const Node* newest = _chatLayer->getChildren().front();
-    // Above a wrapped one there is room for the feet of letters only.
-    if (_chatLayer->getCellSize(newest).height > room / 2) {
-        for (Node* line : _chatLayer->getChildren()) line->setVisible(line == newest);
-    }
-    const float top = lines.origin.y + lines.size.height, newestTop = newest->getPositionY();
+    const float top = lines.origin.y + lines.size.height, newestTop = _chatLayer->getChildren().front()->getPositionY();
     const float fromTop = height - margin - top, fromBottom = -lines.origin.y;
     _chatLayer->setPositionY(std::min(std::max(fromTop, fromBottom), height - margin - newestTop));
 }

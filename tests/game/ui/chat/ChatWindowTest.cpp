@@ -144,12 +144,29 @@ TEST_F(ChatWindowTest, LateAnswersSpareTheNextLineAndTheNextWindow) {
 
     hold("ChatSendAction");
     tap("btnSendClick");
+    choose(ChatType::Private);
+    type("pChatContainerContent", "悄悄话");
+    release("ChatSendAction");
+    EXPECT_EQ(text("pChatContainerContent"), "悄悄话");
+    choose(ChatType::World);
+    EXPECT_EQ(text("chatFieldContainer"), "请输入您想说的话...");
+
+    type("chatFieldContainer", "第三句");
+    const Vec2 button = screen::middleOf(node("btnSendClick"));
+    press(button, 1);
+    choose(ChatType::Country);
+    lift(button, 1);
+    settle();
+    EXPECT_EQ(sent("ChatSendAction").size(), 2u) << "it was meant for the world";
+
+    hold("ChatSendAction");
+    tap("btnSendClick");
     closeWindow();
     openChat();
     release("ChatSendAction");
     pass(1.2f);
     EXPECT_EQ(XUIChatController::getSChat(), window());
-    EXPECT_EQ(said().back(), "第二句");
+    EXPECT_EQ(said().back(), "第三句");
 }
 
 TEST_F(ChatWindowTest, ColumnFollowsTheCollection) {
@@ -263,6 +280,10 @@ TEST_F(ChatWindowTest, HostileLinesStayText) {
     hear(std::string(3000, 'M'), "rival-02");
     pass(3.2f);
     EXPECT_THAT(topInStrip(), testing::AllOf(testing::Ge(50), testing::Le(60)));
+    hear("好");
+    pass(3.2f);
+    picture("chat strip after a long line");
+    EXPECT_EQ(linesOf(as<XChatLayer>(strip->getChildren().front().get())).size(), 1u) << "an end without its speaker shows";
 
     hear(forged, "rival-02");
     openChat();
@@ -311,15 +332,27 @@ TEST_F(ChatTickerTest, NoticesCrossTheTickerOneAfterTheOther) {
     });
     pass(8);
     picture("chat ticker");
-    ASSERT_EQ(moving().size(), 2u);
-    EXPECT_LT(moving()[0]->getPositionX(), 0);
-    EXPECT_EQ(moving()[1]->getPositionX(), 473);
-    edit([](Player& player) { postNotice(player, "第三条"); });
+    ASSERT_EQ(moving().size(), 1u);
+    const Node* first = moving()[0].get();
+    EXPECT_LT(first->getPositionX(), 0);
     step(130, 0.1f);
     ASSERT_EQ(moving().size(), 1u);
+    EXPECT_GT(moving()[0]->getPositionX(), 0);
     step(190, 0.1f);
-    ASSERT_EQ(moving().size(), 1u);
-    step(190, 0.1f);
+    EXPECT_FALSE(sees("XNodeChatTop"));
+}
+
+TEST_F(ChatTickerTest, WaitingNoticesFollowThePlayerAndOldOnesDoNot) {
+    edit([](Player& player) {
+        postNotice(player, "第一条");
+        postNotice(player, "第二条");
+    });
+    pass(2);
+    tap("buttonWorldClick");
+    pass(1.2f);
+    EXPECT_TRUE(sees("XNodeChatTop")) << "the second waited";
+    logIn();
+    pass(2);
     EXPECT_FALSE(sees("XNodeChatTop"));
 }
 
