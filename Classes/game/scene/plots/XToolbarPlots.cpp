@@ -12,7 +12,8 @@ static float toolbarScale() { return XLMultiResolutionManager::sharedManager()->
 
 void XToolbarPlots::addStatusMenu() {
     _menu = XMenuStatus::create();
-    setAllVisible({_menu->getMenuRightBottom(), _menu->getBtnMainTask(), _menu->getGrahExclamation()}, false);
+    setAllVisible({_menu->getMenuRightBottom()}, false);
+    _menu->hideMainTask();
     _menu->raiseTicker();
     addChild(_menu);
 }

@@ -21,6 +21,7 @@ class PrizeCell : public XNodeProfilePage {
     }
 
 protected:
+    void profileChanged() override { refreshNode(); }
     // The first `growing` of the amounts, "100@20@0@3", are multiplied by the player's level.
     bool initWithAmounts(const std::string& amounts, int index, int growing);
     int getIndex() const { return _index; }

@@ -10,40 +10,58 @@ XL_REGISTER(TimedRewardPanel)
 XL_REGISTER(TimedRewardCell)
 
 void TimedRewardPanel::viewDidLoad() {
-    static constexpr int clockTag = 0;
     XUIPanelContoller::viewDidLoad();
-    getTakeBtn()->setEnabled(false);
-    const Stage stage = getStage();
-    const std::vector<std::string> levels = XLStringUtil::split(stage.prizes, '|');
-    if (stage.isFinished || stage.level < 0 || stage.level >= std::ssize(levels))
-        return getLabelHint()->setString(XLLocal::localized("奖励已全部领取"));
-    _level = stage.level;
-    addCells(textAt(levels, _level));
+    _hint = getLabelHint()->getString();
+    showStage();
+    schedule(&TimedRewardPanel::minusTime, 1);
+}
 
-    const float rest = XUserProfileManager::restTimeWithMills(stage.dueTime);
-    _secondsLeft = static_cast<int>(std::min(rest, 1e9f));
+void TimedRewardPanel::profileChanged() {
+    if (getStage() != _stage) showStage();
+}
+
+void TimedRewardPanel::showStage() {
+    _stage = getStage();
+    const std::vector<std::string> levels = XLStringUtil::split(_stage.prizes, '|');
+    _isOver = _stage.isFinished || _stage.level < 0 || _stage.level >= std::ssize(levels);
+    getLabelHint()->setString(_isOver ? XLLocal::localized("奖励已全部领取") : _hint);
+
+    const auto pieces = getXuiNode()->getChildren();
+    for (Node* piece : pieces) {
+        if (as<TimedRewardCell>(piece)) piece->removeFromParent();
+    }
+    if (!_isOver) addCells(textAt(levels, _stage.level));
+    showClock(_isOver ? 0 : XUserProfileManager::restTimeWithMills(_stage.dueTime));
+}
+
+void TimedRewardPanel::showClock(float secondsLeft) {
+    static constexpr int clockTag = 0;
+    Node* place = getXuiNode()->getChildByTag(clockTag);
+    place->removeAllChildren();
     _clock = XLLabelTime::create("");
-    if (_secondsLeft) _clock->setTime(static_cast<float>(_secondsLeft));
-    _clock->scheduleForDelegate(this, &TimedRewardPanel::minusTime, 1);
-    getXuiNode()->getChildByTag(clockTag)->addChild(_clock);
-    getTakeBtn()->setEnabled(rest == 0);
+    place->addChild(_clock);
+    _countdown = XTickedCountdown(static_cast<long long>(secondsLeft));
+    if (!_countdown.isOver()) _clock->setTime(static_cast<float>(_countdown.getSeconds()));
+    getTakeBtn()->setEnabled(!_isOver && secondsLeft == 0);
 }
 
 // The button follows one tick after the clock shows 0, which covers the fraction that was cut off.
 void TimedRewardPanel::minusTime(float) {
-    getTakeBtn()->setEnabled(_secondsLeft == 0);
-    if (_secondsLeft) _clock->setTime(static_cast<float>(--_secondsLeft));
+    if (_isOver) return;
+    const bool isWaiting = _countdown.tick();
+    getTakeBtn()->setEnabled(!isWaiting);
+    if (isWaiting) _clock->setTime(static_cast<float>(_countdown.getSeconds()));
 }
 
 void TimedRewardPanel::btnTakeClick(Ref*) {
-    XActionDefault* action = createTakeAction(_level);
+    XActionDefault* action = createTakeAction(_stage.level);
     action->setPopUpLabel(XLLocal::localized("领取成功"), nullptr, XL_HCENTER_VCENTER);
     action->setOnlyOnStage(this);
     action->send(this, &TimedRewardPanel::handleTakeS);
 }
 
 void TimedRewardPanel::handleTakeS() {
-    _clock->unscheduleForDelegate();
+    unschedule(&TimedRewardPanel::minusTime);
     getTakeBtn()->setEnabled(false);
     hideByDefaultAnim();
 }

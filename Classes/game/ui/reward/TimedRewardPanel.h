@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/ui/common/time/XTickedCountdown.h"
 #include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -22,16 +23,24 @@ protected:
         int level = 0;
         long long dueTime = 0;
         bool isFinished = false;
+        int playerLevel = 0;  // by which the amounts grow, if they do
+        bool operator==(const Stage&) const = default;
     };
+    void profileChanged() override;
     virtual Stage getStage() const { return {}; }
     virtual void addCells(const std::string& /*amounts*/) {}
     virtual XActionDefault* createTakeAction(int /*level*/) const { return nullptr; }
 
 private:
+    void showStage();
+    void showClock(float secondsLeft);
     void handleTakeS();
 
+    Stage _stage;
+    bool _isOver = false;  // nothing is left of the series
+    XTickedCountdown _countdown;
     XLLabelTime* _clock = nullptr;  // a child of the layout
-    int _level = 0, _secondsLeft = 0;
+    std::string _hint;
 };
 
 // One of the things that a timed reward consists of.

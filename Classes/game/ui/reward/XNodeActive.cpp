@@ -1,6 +1,7 @@
 #include "game/ui/reward/XNodeActive.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -16,10 +17,8 @@ XL_REGISTER(XNodeRewardActiveCellR)
 static constexpr int pointsOfTier[] = {20, 50, 80, 120};
 
 void VitalityContent::showVitality(XLNode* layout, Node* listContainer) {
-    static constexpr int pointsTag = 4;
     const XCUserProfile* profile = XUILogicManager::getUserFast();
     if (!profile) return;
-    layout->tsetString(pointsTag, std::to_string(profile->getVitality()));
     const std::string prizes = XGlobalDefinition::sharedInstance()->getPrizeDefinition()->getVitalityPrize();
     PrizeCell::addAll<XNodeRewardActiveCellR>(layout, prizes, std::size(pointsOfTier));
 
@@ -55,16 +54,23 @@ void XUIRewardActiveCtrl::viewDidLoad() {
 // ---------------------------------------------------------------- a task
 
 bool XNodeRewardActiveCellL::init(Ref* task) {
-    enum { nameTag, progressTag, pointsTag };
+    static constexpr int nameTag = 0, pointsTag = 2;
     _task = as<XCPVitality>(task);
     const auto* spec = _task ? as<XCIVitality>(_task->getItemSpec()) : nullptr;
     if (!spec || !XLXUIRow::init()) return false;
-    XLNode* layout = getXuiNode();
-    layout->tsetString(nameTag, spec->getLabel());
-    if (_task->getStatus()) layout->tsetString(progressTag, XLLocal::localized("完成"), {0, 255, 0});
-    else layout->tsetString(progressTag, XLStringUtil::format("%d/%d", _task->getTimes(), spec->getMax()));
-    layout->tsetString(pointsTag, std::to_string(spec->getPoint()));
+    getXuiNode()->tsetString(nameTag, spec->getLabel());
+    getXuiNode()->tsetString(pointsTag, std::to_string(spec->getPoint()));
+    showProgress();
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XNodeRewardActiveCellL::showProgress, {"pVitalitys"});
     return true;
+}
+
+void XNodeRewardActiveCellL::showProgress() {
+    static constexpr int progressTag = 1;
+    static constexpr Color3B green{0, 255, 0}, white{255, 255, 255};
+    const int needed = as<XCIVitality>(_task->getItemSpec())->getMax();
+    if (_task->getStatus()) getXuiNode()->tsetString(progressTag, XLLocal::localized("完成"), green);
+    else getXuiNode()->tsetString(progressTag, XLStringUtil::format("%d/%d", _task->getTimes(), needed), white);
 }
 
 void XNodeRewardActiveCellL::handleClick() { XUIRewardActiveCtrlNew::leaveFor(_task->getAddress(), GoFrom::Vitality); }

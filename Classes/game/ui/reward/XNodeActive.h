@@ -40,6 +40,8 @@ class XNodeRewardActiveCellL : public XWq3CellItem {
     virtual void handleClick();
 
 private:
+    void showProgress();
+
     RefPtr<XCPVitality> _task;
 };
 

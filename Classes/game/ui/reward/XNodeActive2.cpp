@@ -15,7 +15,7 @@ XL_REGISTER(XNodeActive2)
 XL_REGISTER(XNodeActiveCellItem)
 
 bool XNodeActive2::init() {
-    if (!XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     _table = XLTableView::createIn(getTabelViewContainer(), this, XLLocal::localized("暂无活动"));
     return true;
 }
@@ -66,6 +66,7 @@ void XNodeActive2::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
     setGoStr(goKey ? goKey : std::string(noGoKey));
     getBtnGo()->setEnabled(getGoStr() != noGoKey);
     showScrollingText(getContainerContent(), activity->getPropertyStdStr("describe"), 20);
+    if (isOutdated()) reload();
 }
 
 void XNodeActive2::btnTakeClick(Ref*) {
@@ -78,12 +79,18 @@ void XNodeActive2::btnTakeClick(Ref*) {
     action->send(this, &XNodeActive2::handleTakeS);
 }
 
-void XNodeActive2::handleTakeS() {
+void XNodeActive2::reload() {
     XActionDefault* action = XActionDefault::create("SyncActivityAction");
     action->setOnlyOnStage(this);
-    action->send(this, &XNodeActive2::handleTakeSFresh);
+    action->sendForOutcome(this, &XNodeActive2::handleTakeSFresh);
 }
 
-void XNodeActive2::handleTakeSFresh(XActionDefault* action) { loadData(activitiesOf(action->getData())); }
+// After a refusal the list asks again at the next tap, and offers no reward that may have been taken.
+void XNodeActive2::handleTakeSFresh(XActionDefault* action) {
+    setOutdated(!action->isSuccessed());
+    if (!isOutdated()) return loadData(activitiesOf(action->getData()));
+    getBtnTake()->setEnabled(false);
+    _table->clearSelection();
+}
 
 void XNodeActive2::btnGoClick(Ref*) { XUIRewardActiveCtrlNew::leaveFor(getGoStr(), GoFrom::Activity); }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/ui/common/cell/XWq3CellItem.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -8,8 +9,8 @@
 class XActionDefault;
 
 // The list of the activities, and beside it the chosen one with its reward and the way to its feature.
-class XNodeActive2 : public XLXUINode, public XLTableViewDelegate {
-    XL_LAYOUT(XNodeActive2, XLXUINode, "reward_active_node2")
+class XNodeActive2 : public XNodeProfilePage, public XLTableViewDelegate {
+    XL_LAYOUT(XNodeActive2, XNodeProfilePage, "reward_active_node2")
     XL_NODE(XLNode, TabelViewContainer)
     XL_NODE(XLNode, ContainerContent)
     XL_NODE(XLLabelTTF, LabelAciName)
@@ -19,6 +20,7 @@ class XNodeActive2 : public XLXUINode, public XLTableViewDelegate {
     XL_HANDLER(btnGoClick)
     XL_VALUE(std::string, GoStr)
     bool init() override;
+    void reload() override;
 
     // Those in the answer to "SyncActivityAction"; null when it has none.
     static const Array* activitiesOf(const XCAsObject* answer);
@@ -28,7 +30,7 @@ class XNodeActive2 : public XLXUINode, public XLTableViewDelegate {
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void handleTakeS();
+    void handleTakeS() { reload(); }
     void handleTakeSFresh(XActionDefault* action);
 
     XLTableView* _table = nullptr;

@@ -1,7 +1,6 @@
 #include "game/ui/reward/XUIRewardLoginCtrl.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
 #include "game/ui/common/picture/CellParts.h"
@@ -16,8 +15,6 @@ void XUIRewardLoginCtrl::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
     const std::string prizes = XGlobalDefinition::sharedInstance()->getPrizeDefinition()->getLoginSignPrize();
     PrizeCell::addAll<XNodeRewardLoginCell>(getXuiNode(), prizes, dayCount);
-    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUIRewardLoginCtrl::timesObserverNotif,
-                                                             {"loginSignTitalTimes"});
     timesObserverNotif();
 }
 

@@ -8,6 +8,9 @@ class XUIRewardLoginCtrl : public XUIPanelContoller {
     XL_PANEL(XUIRewardLoginCtrl, XUIPanelContoller, "reward_login", dimmed)
     void viewDidLoad() override;
     void timesObserverNotif();
+
+protected:
+    void profileChanged() override { timesObserverNotif(); }
 };
 
 // The reward of one day.

@@ -26,7 +26,7 @@ bool XUIRewardOnlineNewCtrl::init() {
 TimedRewardPanel::Stage XUIRewardOnlineNewCtrl::getStage() const {
     return {XGlobalDefinition::sharedInstance()->getPrizeDefinition()->getEveryDayOnlineResourcePrizes(),
             getProfile()->getEveryDayOnlinePrizeLevel(), getProfile()->getEveryDayOnlinePrizeTime(),
-            getProfile()->getEveryDayOnlinePrizeFinish()};
+            getProfile()->getEveryDayOnlinePrizeFinish(), getProfile()->getLevel()};
 }
 
 void XUIRewardOnlineNewCtrl::addCells(const std::string& amounts) {

@@ -60,12 +60,13 @@ void XMenuRightTop::handleShowJTS(XActionDefault* action) {
 void XMenuRightTop::tickShowJT_ZB(float) {
     XActionDefault* action = XActionDefault::create("AllianceWarZhuJieMianEnter");
     keepQuiet(action);
-    action->setOnlyOnStage(this);  // a menu that nobody sees must not use up an announcement
+    action->setOnlyOnStage(this);
     action->send(this, &XMenuRightTop::handleJtZb);
 }
 
 // The preparation and then the battle are each announced once, until the next poll.
 void XMenuRightTop::handleJtZb(XActionDefault* action) {
+    if (!isVisibleOnStage()) return;  // a menu that nobody sees must not use up an announcement
     XJTManager_War* state = XJTManager_War::sharedManager();
     const XCAsObject* war = answerOf(action)->getPropertyAsObj("主界面争霸");
     const int announced = state->getStatusNum();

@@ -91,11 +91,16 @@ void XMenuStatus::reduce() {
     setBattleNotice(nullptr);
     if (!_menuLeftBottom) return;
     // The main task and the queues would cover seats and lanes.
-    _isReduced = true;
+    _hidesMainTask = true;
     for (Node* part : _menuLeftBottom->getChildren()) {
         const bool isChat = part == getChatNodeBgLayer() || part == getChatSmallNode() || part == getChatBtnLong()->getParent();
         if (!isChat) part->setVisible(false);
     }
+}
+
+void XMenuStatus::hideMainTask() {
+    _hidesMainTask = true;
+    handleExclamation();
 }
 
 void XMenuStatus::shiftTicker(Vec2 offset) {

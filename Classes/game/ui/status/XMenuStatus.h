@@ -27,6 +27,8 @@ class XMenuStatus : public XLNode, public StatusMenu {
     virtual void setEnableCityBottom(bool enable);
     // For the maps of the legions, which bring their own buttons: only the chat's last lines stay.
     void reduce();
+    // For a map on which there is nothing to be done about it.
+    void hideMainTask();
     // For a map that has something of its own there. From its usual place, with y upwards.
     void shiftTicker(Vec2 offset);
     // For a map whose first row reaches up to the ticker's usual place. At the upper edge, if the menu on the right leaves it
@@ -171,5 +173,5 @@ private:
     RefPtr<Array> _pendingChats;  // since the lines were last brought up to date
     XCountdown _offerRest;
     XLNode* _ticker = nullptr;
-    bool _isReduced = false;
+    bool _hidesMainTask = false;
 };

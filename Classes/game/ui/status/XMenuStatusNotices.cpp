@@ -15,7 +15,7 @@ void XMenuStatus::mailsObserverNotif() {
 
 void XMenuStatus::handleExclamation() {
     const XCUserProfile* profile = XUILogicManager::getUserFast();
-    const bool hasTask = !_isReduced && profile && XCItemSpecManager::sharedManager()->getItemForID(profile->getMainTaskId());
+    const bool hasTask = !_hidesMainTask && profile && XCItemSpecManager::sharedManager()->getItemForID(profile->getMainTaskId());
     show(getGrahExclamation(), hasTask);
     show(getBtnMainTask(), hasTask);
     if (!hasTask || !getGrahExclamation()) return;

@@ -1,10 +1,12 @@
 #include "game/ui/task/XNodeTaskMain.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/model/view/XPTask.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
 #include "game/ui/common/cell/XWq3CellTask.h"
+#include "game/ui/common/list/Refill.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLStringUtil.h"
@@ -20,6 +22,7 @@ bool XNodeTaskMain::init() {
     if (!XNodeProfilePage::init()) return false;
     _table = XLTableView::createIn(getTasksContainer(), this, XLLocal::localized("暂无任务"));
     refreshTableView();
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XNodeTaskMain::refreshTableView, {"pTasks"});
     return true;
 }
 
@@ -35,7 +38,7 @@ void XNodeTaskMain::refreshTableView() {
         if (task->getITask() && task->getPTask()->getIsShow()) tasks->addObject(task);
     }
     XLArrayUtil::sort(tasks, sortCell);
-    _table->setItems(tasks, true);
+    refillKeepingRecord(_table, tasks);
     if (tasks->empty()) refreshRight();
 }
 

@@ -65,8 +65,17 @@ TEST_F(RewardsTest, AnActivityIsTakenOnceADay) {
     refuseNext("ActivityPrizeAction", "稍后再试");
     EXPECT_THAT(gainsOf("btnTake"), IsEmpty());
     EXPECT_EQ(told(), "稍后再试");
+    refuseNext("SyncActivityAction");
     EXPECT_EQ(gainsOf("btnTake"), (Amounts{{"token", 5}}));
     EXPECT_FALSE(isEnabled("btnTake"));
+    sent();
+    tap("每日犒赏");
+    EXPECT_THAT(sent(), ElementsAre("SyncActivityAction"));
+    EXPECT_FALSE(isEnabled("btnTake"));
+    passMidnight();
+    settle();
+    EXPECT_TRUE(isEnabled("btnTake"));
+    tap("btnTake");
     EXPECT_TRUE(isRefused("ActivityPrizeAction", object({{"activityName", "每日犒赏"}})));
     EXPECT_FALSE(isEnabled("btnGo"));  // it leads nowhere
     tap("良禽择木");
@@ -175,6 +184,9 @@ TEST_F(RewardsTest, SigningInCountsTheDaysInARow) {
     EXPECT_FALSE(sees(take(1)));
     pass(4);
     picture("login reward");
+    passMidnight();
+    settle();
+    EXPECT_TRUE(isEnabled(take(3)));
 
     const WeakPtr<XUIRewardLoginCtrl> opened = window<XUIRewardLoginCtrl>();
     const Node* count = opened->getXuiNode()->getChildByTag(6);
@@ -246,11 +258,13 @@ TEST_F(RewardsTest, TheOnlineRewardIsWaitedForAndBeginsAnewNextDay) {
     EXPECT_THAT(timedPrizes(), IsEmpty());
     EXPECT_TRUE(sees("奖励已全部领取"));
     picture("online reward at its end");
-    closeWindow();
     passMidnight();
-    catchUp();
-    tap("buttonOnlineRewardNewClick");
+    settle();
     EXPECT_THAT(timedPrizes(), Contains("战功 300"));
+    EXPECT_FALSE(sees("奖励已全部领取") || isEnabled("takeBtn"));
+    moveClock(3600);  // in the background
+    pass(2.5f);
+    EXPECT_TRUE(isEnabled("takeBtn"));
 }
 
 TEST_F(RewardsTest, LessThanASecondEndsWithTheFirstTick) {

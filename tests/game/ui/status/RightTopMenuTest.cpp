@@ -2,9 +2,11 @@
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/registry/BoxAndRouletteManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XUINodeMailBattle.h"
 #include "game/ui/roulette/ZolNewLuoPanAndBox.h"
 #include "game/ui/status/XMenuRightTop.h"
+#include "game/ui/status/XMenuStatus.h"
 #include "game/ui/status/XNodeEnter_JTZB.h"
 #include "game/world/XWorld.h"
 #include "practice/battle/Fight.h"
@@ -173,7 +175,10 @@ TEST_F(RightTopMenuTest, EachPhaseOfAWarIsAnnouncedOnce) {
     };
     EXPECT_FALSE(sees("pkName")) << "the first poll knew no war";
     EXPECT_FALSE(announces(1));
-    EXPECT_TRUE(announces(0));
+    menu()->setVisible(false);
+    EXPECT_FALSE(announces(0));
+    XUILogicManager::sharedManger()->getMenuStatus()->getMenuRightTop()->setVisible(true);
+    EXPECT_TRUE(announces(0)) << "used up by a menu that its map hides";
     picture("war entrance");
     EXPECT_EQ(text("pkName"), "虎豹骑");
     EXPECT_FALSE(announces(0));

@@ -152,6 +152,10 @@ TEST_F(StatusMenuTest, FollowsThePlayersState) {
     hear("{'user': {'canDrawMainTaskPrize': false}}");
     EXPECT_EQ(menu->getGrahExclamation()->getRunningActionCount(), 0);
     EXPECT_TRUE(menu->getGrahExclamation()->isVisible());
+
+    menu->hideMainTask();
+    hear("{'user': {'canDrawMainTaskPrize': true}}");
+    EXPECT_FALSE(menu->getGrahExclamation()->isVisible() || menu->getBtnMainTask()->isVisible());
 }
 
 TEST_F(StatusMenuTest, PlayersPanelShowsHisHeadAndAVipLevelOfZero) {
