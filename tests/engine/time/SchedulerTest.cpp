@@ -34,6 +34,13 @@ struct SchedulerTest : testing::Test {
     }
 };
 
+TEST_F(SchedulerTest, AStallIsNotMadeUpInTheNextFrames) {
+    scheduler.schedule(clock.get(), &Clock::tick, 0.1f);
+    scheduler.tick(1.05f);
+    run(1);
+    EXPECT_EQ(clock->ticks, 1);
+}
+
 TEST_F(SchedulerTest, CallsAtTheRightFrames) {
     struct Case {
         float interval;

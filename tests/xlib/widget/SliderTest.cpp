@@ -71,6 +71,17 @@ TEST_F(SliderTest, SecondFingerDoesNotTakeTheThumb) {
     EXPECT_EQ(thumb()->getColor(), color);
 }
 
+// What takes the finger away ends the drag where it was: the place of the touch is no choice of the player's any more.
+TEST_F(SliderTest, AnInterruptedDragLetsGoOfTheThumb) {
+    const Color3B color = thumb()->getColor();
+    press(at(30));
+    Touches::get().interruptAll();
+    EXPECT_EQ(hearer->heard, "20 ");
+    EXPECT_EQ(thumb()->getColor(), color);
+    tap(at(60));
+    EXPECT_EQ(slider->getValue(), 40);
+}
+
 TEST_F(SliderTest, ListenerMayDie) {
     slider->setDelegate(static_cast<Hearer*>(nullptr), &Hearer::changed);
     tap(at(75));

@@ -83,8 +83,8 @@ TEST_F(MainGameTest, ClientAsksByItselfWhileThePlayerIsThere) {
     EXPECT_EQ(sent(), "");
     stage.enterForeground();
     world->applicationWillEnterForeground();
-    pass(1.6f);
-    EXPECT_EQ(sent(), "MailListAction ChatRequestAction ");
+    pass(3.1f);
+    EXPECT_EQ(sent(), "MailListAction ChatRequestAction ") << "once";
     change(XSceneType::Battle);
     sent();
     world->applicationWillEnterForeground();

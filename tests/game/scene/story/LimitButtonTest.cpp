@@ -67,6 +67,25 @@ TEST_F(LimitButtonTest, OnlyThisButtonCanBePressed) {
     EXPECT_EQ(overlay(), nullptr);
 }
 
+TEST_F(LimitButtonTest, TheArrowPointsAtTheButtonFromEachSide) {
+    const Vec2 target{400, 240}, sides[] = {{0, -1}, {0, 1}, {1, 0}, {-1, 0}};
+    addButton("a", target);
+    for (int direction = 0; direction < 4; ++direction) {
+        auto trigger = command(limitButton, {"a", "点这里", direction});
+        step();
+        const Node* arrow = overlay()->getChildren().front();
+        const Size size = arrow->getContentSize();
+        const Vec2 tip = arrow->convertToWorldSpace({0, size.height / 2}) - target;
+        const Vec2 tail = arrow->convertToWorldSpace({size.width, size.height / 2}) - target, side = sides[direction];
+        EXPECT_NEAR(tip.x * side.y - tip.y * side.x, 0, 0.1) << direction;
+        EXPECT_GT(tip.x * side.x + tip.y * side.y, 0) << direction;
+        EXPECT_GT(tail.x * side.x + tail.y * side.y, tip.x * side.x + tip.y * side.y) << direction;
+        tap(target);
+        step(2);
+        step(1, 0.25f);
+    }
+}
+
 TEST_F(LimitButtonTest, FingerThatAnOverlayTakesAwayPressesNothing) {
     const XLMenuItem* button = addButton("a", {100, 100});
     pointAt("a");

@@ -8,7 +8,9 @@ namespace {
 
 constexpr Color3B red{255, 0, 0}, green{0, 255, 0};
 
-TEST(CountdownTest, TimesAreWrittenInTheFormsOfTheGame) {
+using CountdownTest = GameTest;  // texts are looked up in its configuration
+
+TEST_F(CountdownTest, TimesAreWrittenInTheFormsOfTheGame) {
     const struct {
         const char* format;
         int seconds;
@@ -26,7 +28,7 @@ TEST(CountdownTest, TimesAreWrittenInTheFormsOfTheGame) {
     EXPECT_TRUE(XCountdown().isOver());
 }
 
-TEST(CountdownTest, TimesOfTheServerFollowItsClock) {
+TEST_F(CountdownTest, TimesOfTheServerFollowItsClock) {
     XUserProfileManager* manager = XUserProfileManager::sharedManager();
     const double now = XLTimeUtil::currentTimeInSec();
     manager->setTimeDifference(5);
