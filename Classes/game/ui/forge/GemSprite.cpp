@@ -1,5 +1,6 @@
 #include "game/ui/forge/GemSprite.h"
 
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/CellParts.h"
 
 static constexpr float flightSeconds = 0.5f;
@@ -49,7 +50,7 @@ void GemSprite::flyOut(XLTableViewCell* cell, int placeTag) {
 }
 
 void GemSprite::flyBack(XLTableView* list) {
-    const XLTableViewCell* cell = list->getCellFromItem(getUserObject());
+    const XLTableViewCell* cell = list->getCellFromItem(findSameRecord(list->getItems(), getUserObject()));
     setUserObject(nullptr);
     stopAllActions();
     setVisible(true);

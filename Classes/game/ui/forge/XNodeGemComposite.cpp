@@ -5,9 +5,11 @@
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/Effect.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
+#include "xlib/scene/XLToolbar.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
+#include "xlib/world/XLRefrence.h"
 
 XL_REGISTER(XNodeGemComposite)
 
@@ -107,21 +109,20 @@ void XNodeGemComposite::gemCompositeActionSuccessed(XActionDefault* action) {
 void XNodeGemComposite::setMoveSuccessed(XPItem* result) {
     constexpr float growing = 0.05f;
     for (GemSprite* each : _materials) each->vanishInto(resultTag);
+    // The player is told also when he goes on, or leaves, before the end.
     const float merging =
-        playEffect({.animation = "ui_texiao_hecheng", .parent = getXuiNode(), .position = _result->positionOf(resultTag)});
+        playEffect({.animation = "ui_texiao_hecheng", .parent = getXuiNode(), .position = _result->positionOf(resultTag)},
+                   XLRefrence::sharedRefrence()->getCurToolbar(), [place = WeakPtr(getXuiNode()->getChildByTag(resultTag))] {
+                       XSoundEngine::playEffect("yx_hecheng.mp3");
+                       XWq3PopUpLabel::rise(XLLocal::localized("合成成功"), place.get());
+                   });
 
     _result->showAt(resultTag, result, result->getPItem()->getLevel());
     _result->setScale(0.01f);
     _result->setOpacity(0);
     _result->runAction(Sequence::create(Delay::create(merging),
-                                        Call::create([this, result = RefPtr(result)] { playeGemEffect(result); }),
+                                        Call::create([this, result = RefPtr(result)] { resetLabelsGem(nullptr, result); }),
                                         Parallel::create(ScaleTo::create(growing, 1), FadeIn::create(growing))));
-}
-
-void XNodeGemComposite::playeGemEffect(XPItem* result) {
-    XSoundEngine::playEffect("yx_hecheng.mp3");
-    XWq3PopUpLabel::rise(XLLocal::localized("合成成功"), _result);
-    resetLabelsGem(nullptr, result);
 }
 
 // ---------------------------------------------------------------- composing all

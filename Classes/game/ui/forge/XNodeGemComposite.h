@@ -26,7 +26,6 @@ private:
     void setMoveBack();
     void setMoveHide();
     void setMoveSuccessed(XPItem* result);
-    void playeGemEffect(XPItem* result);
 
     void gemCompositeActionSuccessed(XActionDefault* action);
     void autoGemCompositeActionSuccessed();

@@ -3,13 +3,11 @@
 #include "game/model/equipment/XCGGemDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/equipment/EquipmentRequests.h"
-#include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/Effect.h"
 #include "game/world/XWindows.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLRead.h"
 
 XL_REGISTER(XNodeInlay)
@@ -29,25 +27,17 @@ bool XNodeInlay::init() {
 
 // ---------------------------------------------------------------- the list
 
-// The base would list without the cards, and so select a piece that is not the first item.
-void XNodeInlay::onEnter() {
-    XLXUINode::onEnter();
-    refreshTableView();
-    refreshRight();
-}
-
 Array* XNodeInlay::collectionItems(XCUserProfile* profile) {
     Array* items = XNodeStrengthenBase::collectionItems(profile);
     items->addObjectsFromArray(XPItem::createWithItems(profile->getPInlayItems()));
     return items;
 }
 
-void XNodeInlay::refreshTableView() {
-    Array* items = collectionItems(getProfile());
-    if (getProfile()->getLevel() > lastGuidedLevel) XLArrayUtil::sort(items, XPItem::sortEveryThingModelFunction);
-    Array* listed = XPItem::createGaiMingKaItems(getProfile()->getPShopGoods());
-    listed->addObjectsFromArray(items);
-    refillKeepingRecord(getTableView(), listed);
+// The cards come first.
+Array* XNodeInlay::getListedItems(bool isSorted) {
+    Array* items = XPItem::createGaiMingKaItems(getProfile()->getPShopGoods());
+    items->addObjectsFromArray(XNodeStrengthenBase::getListedItems(isSorted && getProfile()->getLevel() > lastGuidedLevel));
+    return items;
 }
 
 void XNodeInlay::tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) {
@@ -79,6 +69,7 @@ void XNodeInlay::refreshRight() {
 
 void XNodeInlay::refreshGem() {
     for (int socket = 0; socket < socketCount; ++socket) {
+        if (socket == socketOf(_chosenGem)) continue;  // it may still be on its way
         XCIInlayItem* gem = getInlayItemWithIndex(socket);
         if (gem) _pictures[socket]->showAt(firstSocketTag + socket, XModelInterface::createWithModel(gem), gem->getGrade());
         else _pictures[socket]->hide();
@@ -121,8 +112,9 @@ void XNodeInlay::tableViewCellCannotSelectedClicked(XLTableView*, XLTableViewCel
 }
 
 void XNodeInlay::setGemSpriteMoveBack() {
-    refreshGem();
-    _pictures[socketOf(_chosenGem)]->flyBack(getTableView());
+    const int socket = socketOf(_chosenGem);
+    resetLabelsInlayItemDes(socket, nullptr);
+    _pictures[socket]->flyBack(getTableView());
     _chosenGem = nullptr;
 }
 

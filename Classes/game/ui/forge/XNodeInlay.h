@@ -16,17 +16,18 @@ class XNodeInlay : public XNodeStrengthenBase, public GemRemover {
 
     using XNodeStrengthenBase::init;
     bool init() override;
-    void onEnter() override;
 
     // Empties the socket that was tapped last.
     void removeInlay(bool useCard) override;
 
     Array* collectionItems(XCUserProfile* profile) override;
-    void refreshTableView() override;
     void refreshRight() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellCannotSelectedClicked(XLTableView* table, XLTableViewCell* cell) override;
+
+protected:
+    Array* getListedItems(bool isSorted) override;
 
 private:
     static constexpr int socketCount = 5;

@@ -48,6 +48,7 @@ void XNodeRefining::refreshRight() {
     getButtonYes()->setVisible(hasResult);
     getButtonNo()->setVisible(hasResult);
     getButtonReining()->setVisible(!hasResult);
+    _material = as<XPItem>(findSameRecord(getTableView()->getItems(), _material));  // it may have been melted
     showMaterial();
 }
 
@@ -71,7 +72,7 @@ void XNodeRefining::showMaterial() {
 
 void XNodeRefining::buttonEquipSelectedClicked(Ref*) {
     // While the answer is out the list may still hold a piece that has been melted.
-    if (_isRefining || !requireSelectedEquip()) return;
+    if (isRefining() || !requireSelectedEquip()) return;
     auto* selector = XUIItemsSelectorContorller::create(this);
     if (!selector) return;
     selector->showByDefaultAnim();
@@ -106,27 +107,19 @@ bool XNodeRefining::canPay() const {
 
 void XNodeRefining::buttonReiningClicked(Ref*) {
     // After a second refining the first could no longer be taken back.
-    if (_isRefining) return;
-    const RefPtr<XPEquip> equip = requireSelectedEquip();
+    if (isRefining()) return;
+    const XPEquip* equip = requireSelectedEquip();
     if (!equip || !canPay()) return;
 
     auto* action = XActionDefault::create<XCREquipRefining>();
     action->request()->setRefiningType(XGlobalInt(termsOf(_way).code));
     action->request()->setPItemUid(equip->getPEquip()->getUid());
     if (_way == Melting) action->request()->setEquipMaterialPEquipUid(_material->getPItem()->getUid());
-    _isRefining = true;
-    sendAtEquip(action, [this, equip, way = _way](XActionDefault* done) { actionReiningFinished(done, equip, way); });
+    _refining = action;
+    sendAtEquip(action, [this](XActionDefault* done) { actionReiningFinished(done); });
 }
 
-void XNodeRefining::actionReiningFinished(XActionDefault* action, XPEquip* refined, Way way) {
-    _isRefining = false;
-    if (!action->isSuccessed()) return;
-    if (way == Melting) refreshTableView();
-
-    // The player may have turned to another piece meanwhile.
-    Ref* listed = findSameRecord(getTableView()->getItems(), refined);
-    if (!listed) return;
-    if (listed != getSelectedEquip()) getTableView()->selectedItem(listed, true, false);
+void XNodeRefining::actionReiningFinished(XActionDefault* action) {
     addEffectToEquip("ui_texiao_jinglian", "yx_jinglian.mp3");
     popLabelAtEquip(XLLocal::localized("精炼完成"));
     if (XCAsObject* data = action->getData()) {

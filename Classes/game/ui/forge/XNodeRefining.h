@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/request/XActionDefault.h"
 #include "game/ui/forge/XNodeStrengthenBase.h"
 #include "game/ui/forge/XUIItemsSelectorContorller.h"
 
@@ -32,11 +33,13 @@ private:
     void showMaterial();
     // Tells the player what he lacks.
     bool canPay() const;
-    void actionReiningFinished(XActionDefault* action, XPEquip* refined, Way way);
+    // While it is, the answer is out.
+    bool isRefining() const { return _refining && !_refining->isFinished(); }
+    void actionReiningFinished(XActionDefault* action);
     void actionCancelFinished() { forgetResult(); }
     void forgetResult();
 
     Way _way = Normal;
     RefPtr<XPItem> _material;
-    bool _isRefining = false;  // the answer is out
+    WeakPtr<XActionDefault> _refining;
 };

@@ -71,6 +71,7 @@ void XNodeStrengthen::showSuccess(const std::string& text) {
 void XNodeStrengthen::buttonForceClicked(Ref* sender) {
     const auto* button = as<XLMenuItem>(sender);
     _isForced = button && button->isSelected();
+    Touches::get().interruptAll();  // another finger may rest on a button that now costs gold
     refreshRight();
 }
 
@@ -102,7 +103,6 @@ void XNodeStrengthen::enhance(bool tenTimes) {
 }
 
 void XNodeStrengthen::equipEnhancedUpActionFinished(XActionDefault* action) {
-    if (!action->isSuccessed()) return;
     if (XCAsObject* data = action->getData(); data && data->hasProperty("success")) {
         if (data->getPropertyBool("success")) showSuccess(XLLocal::localized("强化成功"));
         else popLabelAtEquip(XLLocal::localized("强化失败"), true);
@@ -131,9 +131,7 @@ void XNodeStrengthen::startEquipEnhanceDownAction2(bool yes, int demotion) {
     auto* action = XActionDefault::create<XCREquipEnhancedDown>();
     action->request()->setPItemUid(equip->getPEquip()->getUid());
     action->request()->setIsAll(demotion == AllLevels);
-    sendAtEquip(action, [this](XActionDefault* done) {
-        if (done->isSuccessed()) startEquipEnhanceDownAction2Successed();
-    });
+    sendAtEquip(action, [this](XActionDefault*) { startEquipEnhanceDownAction2Successed(); });
 }
 
 void XNodeStrengthen::startEquipEnhanceDownAction2Successed() {

@@ -4,8 +4,6 @@
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/Effect.h"
-#include "game/ui/common/registry/XGroupManager.h"
-#include "game/ui/forge/XUIStrengthenContoller.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
@@ -39,9 +37,21 @@ void XNodeStrengthenBase::onEnter() {
 void XNodeStrengthenBase::refreshTableView() { listItems(true); }
 
 void XNodeStrengthenBase::listItems(bool isSorted) {
+    Array* items = getListedItems(isSorted);
+    if (!_table->getItems()) return _table->setItems(items, true);
+    const bool hadSelection = _table->getSelectedItem();
+    if (!refillKeepingOnlyRecord(_table, items) && hadSelection) tableViewCellClicked(_table, nullptr);
+}
+
+Array* XNodeStrengthenBase::getListedItems(bool isSorted) {
     Array* items = collectionItems(getProfile());
     if (isSorted) XLArrayUtil::sort(items, XPItem::sortEveryThingModelFunction);
-    refillKeepingRecord(_table, items);
+    return items;
+}
+
+void XNodeStrengthenBase::profileChanged() {
+    if (!haveSameRecords(getListedItems(false), _table->getItems())) listItems(getProfile()->getLevel() > lastGuidedLevel);
+    refreshRight();
 }
 
 Array* XNodeStrengthenBase::collectionItems(XCUserProfile* profile) {
@@ -85,22 +95,12 @@ void XNodeStrengthenBase::startActionToEquip(XActionDefault* action) {
     if (_description) action->startWaiting(_description->getEquipNode2());
 }
 
-void XNodeStrengthenBase::sendAtEquip(XActionDefault* action, std::function<void(XActionDefault*)> finished) {
+void XNodeStrengthenBase::sendAtEquip(XActionDefault* action, std::function<void(XActionDefault*)> succeeded) {
     startActionToEquip(action);
-    action->sendForOutcome(this, [this, finished](XActionDefault* done) {
-        if (isOnStage()) finished(done);
-        else if (done->isSuccessed()) refreshPresentPage();
+    action->setOnlyOnStage(this);
+    action->send(this, [this, equip = RefPtr(getSelectedEquip()), succeeded](XActionDefault* done) {
+        if (equip->isEqual(getSelectedEquip())) succeeded(done);
     });
-}
-
-void XNodeStrengthenBase::refreshPresentPage() {
-    const XUIStrengthenContoller* forge = XGroupManager::sharedManager()->getStrengthenContoller();
-    const Node* container = forge ? forge->getContentContainer() : nullptr;
-    auto* page =
-        container && !container->getChildren().empty() ? as<XNodeStrengthenBase>(container->getChildren().back()) : nullptr;
-    if (!page) return;
-    if (page->getProfile()->getLevel() > lastGuidedLevel) page->refreshTableView();
-    page->refreshRight();
 }
 
 void XNodeStrengthenBase::popLabelAtEquip(const std::string& text, bool isGrey) {

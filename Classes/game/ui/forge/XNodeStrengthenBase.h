@@ -24,7 +24,7 @@ class XNodeStrengthenBase : public XNodeProfilePage, public XLTableViewDelegate 
 
     // Draws all beside the list, for what is selected.
     virtual void refreshRight();
-    // Lists the player's things anew. The selected one stays so, and is reported as clicked.
+    // Lists the player's things anew. The selected piece stays so. When it has gone none is, since the buttons ask nothing.
     virtual void refreshTableView();
     // What is listed, before it is sorted: here the equipment that has holes for gems.
     virtual Array* collectionItems(XCUserProfile* profile);
@@ -42,19 +42,21 @@ protected:
 
     XLTableView* getTableView() const { return _table; }
     const RefiningChange& getEquipChange() const { return _change; }
+    void profileChanged() override;
+    // All of the list, in its order.
+    virtual Array* getListedItems(bool isSorted);
 
     // Null when none is selected; the second one then asks the player to select one.
     XPEquip* getSelectedEquip() const;
     XPEquip* requireSelectedEquip() const;
-    // Waits at the selected piece alone, so the player may leave meanwhile. Then the page at which he is by now shows what has
-    // changed, and the listener hears nothing.
-    void sendAtEquip(XActionDefault* action, std::function<void(XActionDefault*)> finished);
+    // Waits at the selected piece alone, so the player may turn to another one or leave meanwhile. Then the listener hears
+    // nothing.
+    void sendAtEquip(XActionDefault* action, std::function<void(XActionDefault*)> succeeded);
     // Lets a text rise from the picture of the selected piece.
     void popLabelAtEquip(const std::string& text, bool isGrey = false);
 
 private:
     void listItems(bool isSorted);
-    static void refreshPresentPage();
 
     RefPtr<XLTableView> _table;
     RefPtr<XNodeStrengthenItem> _description;

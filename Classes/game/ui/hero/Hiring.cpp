@@ -30,7 +30,7 @@ private:
         auto* action = XActionDefault::create<XCRHeroEmployOrFired>();
         action->request()->setHeroUid(_hero->getPHero()->getUid());
         action->request()->setEmployOrFired(code);
-        action->setPopUpLabel(XLLocal::localized_f(news, _hero->getName().c_str()), nullptr, XL_HCENTER_VCENTER);
+        action->setPopUpLabel(XLLocal::localized_f(news, _hero->getMarkedName().c_str()), nullptr, XL_HCENTER_VCENTER);
         action->send(this, [this] {
             if (_page && _page->isOnStage()) _done();
         });

@@ -48,6 +48,13 @@ XPHero* XNodeHeroBase::getSelectedPHero() const { return as<XPHero>(_heroTable->
 
 void XNodeHeroBase::refreshTableView() { refillKeepingRecord(_heroTable, sortedHiredHeroes()); }
 
+// When the selected hero has gone, nobody takes his place: training and advancing ask nothing.
+void XNodeHeroBase::profileChanged() {
+    const Array* hired = sortedHiredHeroes();
+    if (!haveSameRecords(hired, _heroTable->getItems())) refillKeepingOnlyRecord(_heroTable, hired);
+    refreshHeroInfo();
+}
+
 void XNodeHeroBase::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     cell->setContent(XWq3CellHero::create(cell->getItem()));
 }

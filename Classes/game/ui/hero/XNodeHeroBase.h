@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/view/XPHero.h"
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -10,9 +10,9 @@
 //
 //     class XNodeHeroTrain : public XNodeHeroBase {
 //         XL_LAYOUT(XNodeHeroTrain, XNodeHeroBase, "hero_train")
-class XNodeHeroBase : public XLXUINode, public XLTableViewDelegate {
-    XL_CLASS(XNodeHeroBase, XLXUINode)
-    using XLXUINode::init;
+class XNodeHeroBase : public XNodeProfilePage, public XLTableViewDelegate {
+    XL_CLASS(XNodeHeroBase, XNodeProfilePage)
+    using XNodeProfilePage::init;
     bool init(const std::string& layoutName) override;
 
     XL_NODE(XLNode, HerosContainer)
@@ -40,6 +40,7 @@ class XNodeHeroBase : public XLXUINode, public XLTableViewDelegate {
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 protected:
+    void profileChanged() override;
     virtual void scheduleRefreshHeroInfo(float elapsed);
     virtual void heroRealizationHide(Ref* panel);
 

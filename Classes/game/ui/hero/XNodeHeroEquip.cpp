@@ -1,6 +1,5 @@
 #include "game/ui/hero/XNodeHeroEquip.h"
 
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
@@ -79,16 +78,23 @@ void XNodeHeroEquip::buttonUnitClicked(Ref* sender) {
 
 // ---------------------------------------------------------------- the lists
 
-void XNodeHeroEquip::refreshEquipsTableView() {
-    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
-    if (!profile) return;
+Array* XNodeHeroEquip::getSpareEquips(XCUserProfile* profile) {
     Array* spare = Array::create();
     for (Ref* item : *XPItem::createWithItems(profile->getPEquips())) {
         const auto* equip = as<XPEquip>(item);
         if (equip && equip->getPEquip()->getHeroName().empty()) spare->addObject(item);
     }
     XLArrayUtil::sort(spare, XPItem::sortEveryThingModelFunction);
-    refillKeepingRecord(_equipsTable, spare, false);  // a piece's figures open under a finger only
+    return spare;
+}
+
+// A piece's figures open under a finger only.
+void XNodeHeroEquip::refreshEquipsTableView() { refillKeepingRecord(_equipsTable, getSpareEquips(getProfile()), false); }
+
+void XNodeHeroEquip::profileChanged() {
+    XNodeHeroBase::profileChanged();
+    if (!haveSameRecords(getSpareEquips(getProfile()), _equipsTable->getItems())) refreshEquipsTableView();
+    refreshHeroEquips();
 }
 
 XPEquip* XNodeHeroEquip::getSelectedEquip() const {

@@ -34,6 +34,8 @@ class XNodeHeroEquip : public XNodeHeroBase {
     virtual void refreshHeroEquips();
 
 private:
+    void profileChanged() override;
+    static Array* getSpareEquips(XCUserProfile* profile);
     void fillEquipList();
     void addEquipList(int tag, const std::string& partName);
     // Null for none.

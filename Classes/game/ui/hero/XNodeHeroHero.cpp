@@ -1,6 +1,5 @@
 #include "game/ui/hero/XNodeHeroHero.h"
 
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
@@ -24,6 +23,12 @@ void XNodeHeroHero::onEnter() {
 
 void XNodeHeroHero::tableViewCellClicked(XLTableView*, XLTableViewCell*) { refreshAll(); }
 
+// The figure and the description of the troops would begin anew.
+void XNodeHeroHero::profileChanged() {
+    XNodeHeroBase::profileChanged();
+    refreshButtonState();
+}
+
 void XNodeHeroHero::refreshAll() {
     refreshHeroInfo();
     refreshHeroArmyInfo();
@@ -36,12 +41,6 @@ void XNodeHeroHero::refreshHeroArmyInfo() {
     getNodeArmySprite()->removeAllChildren();
     TroopCard{getXuiNode(), armyNameTag, getNodeArmySprite(), getNodeExclusive()}.show(army);
     showScrollingText(getContainerContent(), army ? army->getDescription() : "-", descriptionPoints);
-
-    setLabelWithTag(advancementsTag, army ? std::to_string(hero->getUpgradeTimes()) : "-");
-    setLabelWithTag(advancementLevelTag, army ? levelText(hero->getNextUpgradeLevel()) : "-");
-    getLabelTransLevel()->setString(hero ? levelText(hero->getNextTransferLevel()) : "-");
-    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
-    getLabelRebuiltCount()->setString(std::to_string(profile ? profile->getRebuiltFreeTimes() : 0));
 }
 
 void XNodeHeroHero::refreshButtonState() {
@@ -50,6 +49,12 @@ void XNodeHeroHero::refreshButtonState() {
     getButtonAdvanced()->setEnabled(hero && hero->getLevel() >= hero->getNextUpgradeLevel());
     getButtonTrans()->setEnabled(hero && hero->getNextTransferLevel() >= 0 && hero->getLevel() >= hero->getNextTransferLevel());
     getButtonRebuilt()->setEnabled(hero && hero->getArmyTierMax() > 0);
+
+    const bool hasTroops = hero && armyOfId(hero->getArmyId());
+    setLabelWithTag(advancementsTag, hasTroops ? std::to_string(hero->getUpgradeTimes()) : "-");
+    setLabelWithTag(advancementLevelTag, hasTroops ? levelText(hero->getNextUpgradeLevel()) : "-");
+    getLabelTransLevel()->setString(hero ? levelText(hero->getNextTransferLevel()) : "-");
+    getLabelRebuiltCount()->setString(std::to_string(getProfile()->getRebuiltFreeTimes()));
 }
 
 template <class Request>
@@ -64,13 +69,13 @@ void XNodeHeroHero::sendFor(XPHero* hero, const std::string& announcement) {
 void XNodeHeroHero::buttonAdvancedClicked(Ref*) {
     XPHero* hero = getSelectedPHero();
     if (!hero) return;
-    const int next = hero->getPHero()->getUpgradeTimes() + 1;
-    sendFor<XCRHeroAdvanced>(hero, XLLocal::localized_f("“%s”升至%d阶", hero->getName().c_str(), next));
+    const int next = std::min(hero->getPHero()->getUpgradeTimes(), INT_MAX - 1) + 1;
+    sendFor<XCRHeroAdvanced>(hero, XLLocal::localized_f("“%s”升至%d阶", hero->getMarkedName().c_str(), next));
 }
 
 void XNodeHeroHero::buttonTransferClicked(Ref*) {
     if (XPHero* hero = getSelectedPHero())
-        sendFor<XCRHeroTransfer>(hero, XLLocal::localized_f("“%s”转职成功", hero->getName().c_str()));
+        sendFor<XCRHeroTransfer>(hero, XLLocal::localized_f("“%s”转职成功", hero->getMarkedName().c_str()));
 }
 
 void XNodeHeroHero::buttonRebuiltClicked(Ref*) {

@@ -26,7 +26,9 @@ class XNodeHeroHero : public XNodeHeroBase {
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
+    void profileChanged() override;
     void refreshHeroArmyInfo();
+    // Also what each of them needs.
     void refreshButtonState();
     void setLabelWithTag(int tag, const std::string& text) { getXuiNode()->tsetString(tag, text); }
     void rebuiltControllerHided(Ref* panel);

@@ -1,7 +1,6 @@
 #include "game/ui/hero/XNodeHeroTrain.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/hero/HeroStatus.h"
@@ -30,6 +29,11 @@ void XNodeHeroTrain::tick(float) { refreshTrainTime(); }
 
 void XNodeHeroTrain::tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) {
     XNodeHeroBase::tableViewCellClicked(table, cell);
+    refreshButtonTrainAutoUp();
+}
+
+void XNodeHeroTrain::profileChanged() {
+    XNodeHeroBase::profileChanged();
     refreshButtonTrainAutoUp();
 }
 
@@ -86,8 +90,7 @@ void XNodeHeroTrain::buttonFastTrainClicked(Ref* sender) { train(sender, false);
 void XNodeHeroTrain::buttonFastTrainOneKeyClicked(Ref* sender) { train(sender, true); }
 
 void XNodeHeroTrain::train(Ref* button, bool isOneKey) {
-    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
-    if (!profile) return;
+    const XCUserProfile* profile = getProfile();
     if (profile->getExploits() < profile->getHeroFastTrainExploitsExpend()) return XLPostMessage(XLLocal::localized("战功不足"));
     if (profile->getFastTrainLocked()) return XUICoolingTimeController::create(CoolDown::Training)->showByDefaultAnim();
     XPHero* hero = getSelectedPHero();
@@ -97,7 +100,7 @@ void XNodeHeroTrain::train(Ref* button, bool isOneKey) {
     action->request()->setHeroUid(hero->getPHero()->getUid());
     action->request()->setIsOneKey(isOneKey);
     action->setContextNode(as<Node>(button));
-    action->setPopUpLabel(XLLocal::localized_f("“%s”获得%d经验", hero->getName().c_str(), profile->getHeroFastTrainExp()),
+    action->setPopUpLabel(XLLocal::localized_f("“%s”获得%d经验", hero->getMarkedName().c_str(), profile->getHeroFastTrainExp()),
                           nullptr, XL_HCENTER_VCENTER);
     action->setPopEffectSound("yx_zhengbing.mp3");
     action->setOnlyOnStage(this);

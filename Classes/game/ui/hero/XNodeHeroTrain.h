@@ -18,6 +18,7 @@ class XNodeHeroTrain : public XNodeHeroBase {
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 protected:
+    void profileChanged() override;
     void heroRealizationHide(Ref* panel) override;
 
 private:

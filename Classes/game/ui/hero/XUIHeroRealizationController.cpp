@@ -10,10 +10,12 @@
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/hero/AttributeRows.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
+#include "xlib/scene/XLToolbar.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
+#include "xlib/world/XLRefrence.h"
 
 XL_REGISTER(XUIHeroRealizationController)
 
@@ -74,6 +76,11 @@ void XUIHeroRealizationController::refreshUI() {
                                                       freeAttempts(getProfile()->getIsVipAlive())));
 }
 
+// What an attempt has brought is seen when its effect is over.
+void XUIHeroRealizationController::profileChanged() {
+    if (_effectLayer->getChildren().empty()) refreshUI();
+}
+
 void XUIHeroRealizationController::buttonTypeClicked(Ref* sender) {
     const auto* button = as<Node>(sender);
     for (const RealizationType& type : types) {
@@ -92,8 +99,10 @@ static int attemptsOfVipCard(int days) {
 }
 
 int XUIHeroRealizationController::freeAttempts(bool withVipLevel) const {
-    return heroDefinition()->getHeroRealizationFreeTimes() + attemptsOfVipCard(getProfile()->getShortVipType()) +
-           (withVipLevel ? getProfile()->getVipLevel() : 0);
+    const long long attempts = 0LL + heroDefinition()->getHeroRealizationFreeTimes() +
+                               attemptsOfVipCard(getProfile()->getShortVipType()) +
+                               (withVipLevel ? getProfile()->getVipLevel() : 0);
+    return static_cast<int>(std::clamp<long long>(attempts, 0, INT_MAX));
 }
 
 void XUIHeroRealizationController::buttonRealizationClicked(Ref*) {
@@ -128,28 +137,28 @@ void XUIHeroRealizationController::startRealizationAction(bool ten) {
     action->request()->setHeroUid(record->getUid());
     action->request()->setEalizationType(std::invoke(_type->code, heroDefinition()));
     action->request()->setIsTenRealization(ten);
-    action->setOnlyOnStage(this);
     action->send(this, [this, record, type = _type, before = std::invoke(_type->growth, *record)] {
         startRealizationActionSuccessed(*type, std::invoke(type->growth, *record) - before);
     });
 }
 
-// While the effect plays the player may choose another type, and even try again.
-void XUIHeroRealizationController::startRealizationActionSuccessed(const RealizationType& type, float gain) {
-    playEffect({.animation = type.effectFigure, .sound = type.sound, .parent = _effectLayer}, _effectLayer,
-               [self = WeakPtr(this), &type, gain] {
-                   if (self) self->startRealizationActionSuccessedAnimFinished(type, gain);
-               });
+static void tellGain(const char* format, float gain, const std::string& markedName, Node* place) {
+    XWq3PopUpLabel* label = XWq3PopUpLabel::create(gain > 0 ? XLLocal::localized_f(format, gain)
+                                                            : XLLocal::localized_f("“%s”什么也没领悟到", markedName.c_str()));
+    if (!label) return;
+    if (gain <= 0) label->setGrayProgram();
+    label->startHideAnimation(place, XL_HCENTER_VCENTER);
+    XSoundEngine::playEffect("yx_jiangli.mp3");
 }
 
-void XUIHeroRealizationController::startRealizationActionSuccessedAnimFinished(const RealizationType& type, float gain) {
-    XWq3PopUpLabel* label =
-        XWq3PopUpLabel::create(gain > 0 ? XLLocal::localized_f(type.gainFormat, gain)
-                                        : XLLocal::localized_f("“%s”什么也没领悟到", getHero()->getName().c_str()));
-    if (label) {
-        if (gain <= 0) label->setGrayProgram();
-        label->startHideAnimation(_effectLayer, XL_HCENTER_VCENTER);
-    }
-    XSoundEngine::playEffect("yx_jiangli.mp3");
-    refreshUI();
+// While the effect plays the player may choose another type, and even try again. What he has paid for he hears of also when he
+// has closed the window.
+void XUIHeroRealizationController::startRealizationActionSuccessed(const RealizationType& type, float gain) {
+    playEffect({.animation = type.effectFigure, .sound = type.sound, .parent = _effectLayer},
+               XLRefrence::sharedRefrence()->getCurToolbar(),
+               [self = WeakPtr(this), format = type.gainFormat, gain, name = getHero()->getMarkedName()] {
+                   const bool isOpen = self && self->_effectLayer && self->_effectLayer->isOnStage();
+                   tellGain(format, gain, name, isOpen ? self->_effectLayer.get() : nullptr);
+                   if (isOpen) self->refreshUI();
+               });
 }

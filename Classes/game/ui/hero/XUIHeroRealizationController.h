@@ -24,6 +24,7 @@ class XUIHeroRealizationController : public XUIPanelContoller {
     void refreshUI() override;
 
 protected:
+    void profileChanged() override;
     virtual void realizationGoldComfirm(bool yes);
 
 private:
@@ -31,7 +32,6 @@ private:
     void tenRealizationConfirm(bool yes);
     void startRealizationAction(bool ten);
     void startRealizationActionSuccessed(const RealizationType& type, float gain);
-    void startRealizationActionSuccessedAnimFinished(const RealizationType& type, float gain);
 
     const RealizationType* _type = nullptr;
     WeakPtr<XLNode> _effectLayer;

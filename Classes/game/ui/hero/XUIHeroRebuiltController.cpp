@@ -7,6 +7,7 @@
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/hero/TroopCard.h"
 #include "xlib/layout/XLXUIReader.h"
+#include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
@@ -37,7 +38,7 @@ static Price rebuildPrice() {
 // ---------------------------------------------------------------- the cards
 
 void XUIHeroRebuiltController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
+    XUIPanelContoller::viewDidLoad();
     _currentCard = addCard(currentPlaceTag, XLLocal::localized("现有兵种"));
     _offerCard = addCard(offerPlaceTag, XLLocal::localized("重修兵种"));
     showOffer(false);
@@ -104,7 +105,8 @@ void XUIHeroRebuiltController::buttonComfirmClicked(Ref*) {
     auto* action = XActionDefault::create<XCRHeroRebuiltUpdate>();
     action->request()->setHeroUid(getRecord()->getUid());
     if (const XCIArmy* offer = armyOfId(getRecord()->getArmyTempId())) {
-        action->setPopUpLabel(XLLocal::localized_f("“%s”重修为“%s”", getPHero()->getName().c_str(), offer->getName().c_str()),
+        action->setPopUpLabel(XLLocal::localized_f("“%s”重修为“%s”", getPHero()->getMarkedName().c_str(),
+                                                   XLCoreTextParser::escape(offer->getName()).c_str()),
                               nullptr, XL_HCENTER_VCENTER);
     }
     action->setOnlyOnStage(this);

@@ -2,12 +2,12 @@
 
 #include "game/model/army/XCIArmy.h"
 #include "game/model/view/XPHero.h"
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // Draws other troops for a hero, as often as the player likes, and shows them beside his own until he keeps or drops them.
-class XUIHeroRebuiltController : public XLUIViewController {
-    XL_PANEL(XUIHeroRebuiltController, XLUIViewController, "hero_panel_rebuilt")
+class XUIHeroRebuiltController : public XUIPanelContoller {
+    XL_PANEL(XUIHeroRebuiltController, XUIPanelContoller, "hero_panel_rebuilt")
 
     XL_VALUE(XPHero*, PHero)  // to be set before it is shown
 
@@ -23,6 +23,7 @@ class XUIHeroRebuiltController : public XLUIViewController {
     void refreshUI() override;
 
 private:
+    void profileChanged() override { refreshUI(); }
     const XCPHero* getRecord() const { return getPHero() ? getPHero()->getPHero() : nullptr; }
     XLNode* addCard(int placeTag, const std::string& title);
     static void refreshWithArmy(XLNode* card, const XCIArmy* army);

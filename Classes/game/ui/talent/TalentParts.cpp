@@ -1,16 +1,12 @@
 #include "game/ui/talent/TalentParts.h"
 
 #include "game/ui/common/goods/GoodsPicture.h"
+#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "service/profile/XCItemsCollection.h"
 #include "xlib/text/XLLocal.h"
-
-XCPHero* findOwnedHero(const std::string& uid) {
-    const XCUserProfile* player = XUILogicManager::getUserFast();
-    return player ? as<XCPHero>(player->getPHeros()->getItemByUID(uid)) : nullptr;
-}
 
 XCPTalent* findOwnedTalent(const std::string& uid) {
     const XCUserProfile* player = XUILogicManager::getUserFast();
@@ -54,7 +50,7 @@ XLLabelTTF* createGradeLabel(int grade) {
 }
 
 void showTalentHero(const std::string& heroId, Node* holder, XLLabelTTF* name) {
-    XPHero* hero = XPHero::create(findOwnedHero(heroId));
+    XPHero* hero = ownedHero(heroId);
     if (!hero) return;
     XLGraph* head = createHeroHead(hero);
     head->setAnchorPoint(XL_LEFT_BOTTOM);

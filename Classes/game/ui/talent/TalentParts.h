@@ -12,7 +12,6 @@
 inline XTalentManager* talentPanels() { return XTalentManager::sharedManager(); }
 
 // Null for one that the player does not have.
-XCPHero* findOwnedHero(const std::string& uid);
 XCPTalent* findOwnedTalent(const std::string& uid);
 
 // --- Requests

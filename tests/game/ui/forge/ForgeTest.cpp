@@ -318,11 +318,31 @@ TEST_F(Refining, AnswerBelongsToWhatWasSent) {
     release(refining);
 
     EXPECT_EQ(sent(refining).size(), 1u);
+    EXPECT_EQ(risen(), "");
     EXPECT_FALSE(sees("物品_赤兔"));
     EXPECT_FALSE(showsMaterial());
-    EXPECT_EQ(piece({1, 50}), "青龙偃月刀+8|+9 ↑ +14|");
-    tap("buttonNo");
-    EXPECT_EQ(figures(), "+9|+8|+10|");
+    EXPECT_EQ(piece(), "丈八蛇矛+5|");
+    EXPECT_FALSE(isPending());
+    tap(glaive);
+    EXPECT_EQ(figures(), "+14|+13|+15|");
+}
+
+TEST_F(Refining, ALateEnhancementKeepsTheResultThatWaits) {
+    tap("装备强化");
+    tap(spear);
+    tap("buttonForceClicked");
+    hold(enhancing);
+    tap(up);
+    tap(glaive);
+    tap("装备精炼");
+    tap(glaive);
+    server.fixThrows({100, 100, 100});
+    tap("buttonReining");
+    risen();
+    release(enhancing);
+    EXPECT_EQ(risen(), "") << "it was for another piece";
+    EXPECT_TRUE(isPending());
+    EXPECT_EQ(figures(), "+9 ↑ +12|+8 ↑ +11|+10 ↑ +13|");
 }
 
 TEST_F(Refining, MeltedPieceLeavesThePageToWhichThePlayerHasTurned) {

@@ -123,6 +123,7 @@ TEST_F(GemCompositionTest, AGemChosenDuringTheMergeKeepsItsPlacesAndLabels) {
     waitUntil([this] { return sees("XWq3UIEffect"); });
     tapHastily(cellOf("gem-troops-2"));
     pass(1.5f);
+    EXPECT_EQ(risen(), "合成成功");
     EXPECT_THAT(shownGems(), ElementsAre(1, 2, 3));
     EXPECT_THAT(labels(), ElementsAre("带兵+150", "", "带兵+150"));
 
@@ -230,6 +231,19 @@ TEST_F(GemInlayTest, AGemThatFadedOnItsWayBackLeavesTheSocketUsable) {
     EXPECT_THAT(shownGems(), IsEmpty());
     choose("equip-107");
     EXPECT_THAT(shownGems(), ElementsAre(1));
+}
+
+TEST_F(GemInlayTest, AChosenGemStaysWhenThePlayersStateChanges) {
+    open();
+    choose("equip-106");
+    choose("gem-attack-1");
+    set("user.coin", 1);
+    set("items.equip-105.level", 9);
+    edit([](practice::Player& player) { player.removeItem(player.item("PEquip", "equip-107")); });
+    EXPECT_FALSE(cellOf("equip-107"));
+    EXPECT_THAT(shownGems(), ElementsAre(1));
+    tap("buttonInlayClicked");
+    EXPECT_EQ(risen(), "镶嵌成功");
 }
 
 TEST_F(GemInlayTest, WithoutEquipmentAndGemsBothPagesAreEmpty) {

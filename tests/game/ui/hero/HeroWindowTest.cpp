@@ -166,6 +166,19 @@ TEST_F(HeroWindowTest, TrainingCostsExploitsUntilTheCoolDownLocks) {
     EXPECT_EQ(sent("HeroFastTrainAction").size(), 3u);
 }
 
+TEST_F(HeroWindowTest, ANameMayHoldMarks) {
+    sortedHiredHeroes()->at<XPHero>(0)->getIModel()->setName("关<&羽");
+    open();
+    tap("buttonAdvanced");
+    EXPECT_EQ(risen(), "“关<&羽”升至4阶");
+    tap("训练");
+    tap("buttonFastTrain");
+    EXPECT_EQ(risen(), "“关<&羽”获得500经验");
+    tap("阵法");
+    tap("buttonDeploy");
+    EXPECT_EQ(risen(), "“关<&羽”已下阵");
+}
+
 TEST_F(HeroWindowTest, OnlyHeroesAtHomeTrain) {
     open("训练");
     for (int status = 0; status <= 4; ++status) {

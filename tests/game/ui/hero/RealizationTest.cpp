@@ -103,7 +103,7 @@ TEST_F(RealizationTest, FreeAttemptsGrowWithMembership) {
     EXPECT_EQ(profile()->getGold(), gold);
 }
 
-TEST_F(RealizationTest, RefusalAndClosingLeaveNothingBehind) {
+TEST_F(RealizationTest, RefusalLeavesNothingBehind) {
     set("user.gold", 89);
     tap("buttonRe");
     tap("buttonTenRealizationClicked");
@@ -113,10 +113,14 @@ TEST_F(RealizationTest, RefusalAndClosingLeaveNothingBehind) {
     tap("buttonRealization");
     EXPECT_EQ(told(), "稍后再试");
     EXPECT_EQ(outcome(), "");
+}
 
+TEST_F(RealizationTest, OutcomeIsToldAlsoWithoutItsWindow) {
+    server.fixThrows({0, 0});
+    tap("buttonRe");
     tap("buttonRealization");
     closeWindow();
-    pass(2);
+    EXPECT_EQ(outcome(), "统帅潜力提升0.1");
 
     tap("buttonRe");
     hold(realizing);
@@ -124,8 +128,7 @@ TEST_F(RealizationTest, RefusalAndClosingLeaveNothingBehind) {
     window()->hide();
     pass(1);
     release(realizing);
-    pass(2);
-    EXPECT_EQ(profile()->getHeroRealizationTimes(), 2);
+    EXPECT_EQ(outcome(), "统帅潜力提升0.1");
 }
 
 TEST_F(RealizationTest, DetailsShowEachFigureInItsPlace) {

@@ -118,6 +118,16 @@ TEST_F(RecruitTest, SearchesListWhomTheyFindAndEarnPearls) {
     picture("recruit on a journey");
 }
 
+TEST_F(RecruitTest, PricesAndListsFollowTheServer) {
+    open();
+    tap(free("马超"));
+    set("definitions.heroDefinition.heroGoldRecruitNeedRight", 777);
+    edit([](practice::Player& player) { player.removeItem(player.item("PHero", "hero-14")); });
+    EXPECT_EQ(text("labelName2"), "777");
+    EXPECT_FALSE(free("甘宁").findAny());
+    EXPECT_EQ(shownHero(), "马超");
+}
+
 TEST_F(RecruitTest, SearchThatCannotBePaidShowsTheWayToMore) {
     set("user.token", 1);
     set("user.gold", 179);

@@ -54,7 +54,7 @@ void XWq3CellHero::setCheckVisible(bool visible) {
     if (!_check) {
         _check = XLBundle::sharedBundleForDir(XLBundleDir::Xui)->createGraph("ui_shangzhen.png");
         if (!_check) return;
-        _check->setPosition(Vec2(getContentSize()) - Vec2(5, 5));
+        _check->setPosition(cellSize.width - 8, 31);  // between the ribbon and the name
         addChild(_check);
     }
     _check->setVisible(visible);

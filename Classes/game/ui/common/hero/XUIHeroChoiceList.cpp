@@ -1,17 +1,15 @@
 #include "game/ui/common/hero/XUIHeroChoiceList.h"
 
 #include "game/model/view/XPItem.h"
-#include "game/request/XActionDefault.h"
-#include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/common/hero/HeroCard.h"
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroStatus.h"
+#include "game/ui/common/hero/Withdrawal.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
-#include "xlib/world/XLWorld.h"
 
 XL_REGISTER(XUIHeroChoiceList)
 
@@ -56,18 +54,5 @@ void XUIHeroChoiceList::yesClicked(Ref*) {
     const RefPtr<XPHero> hero = as<XPHero>(_table->getSelectedItem());
     if (!hero) return;
     if (hero->getPHero()->getStatus() != HeroStatus::deployed) return heroChosen(hero);
-    _heroInQuestion = hero;
-    XLPostConfirm(XLLocal::localized_f(getWork().question, hero->getName().c_str()), {this, &XUIHeroChoiceList::confirmCallBack},
-                  -1);
-}
-
-void XUIHeroChoiceList::confirmCallBack(bool yes) {
-    const RefPtr<XPHero> hero = std::exchange(_heroInQuestion, nullptr);
-    if (!yes || !hero) return;
-    auto* action = XActionDefault::create<XCRHeroDeployAll>();
-    action->request()->setHeroUid(hero->getPHero()->getUid());
-    action->request()->setStatus(HeroStatus::idle);
-    action->setPopUpLabel(XLLocal::localized_f("“%s”已下阵", hero->getName().c_str()), nullptr, XL_HCENTER_VCENTER);
-    action->setOnlyOnStage(this);
-    action->send(this, [this, hero] { heroChosen(hero); });
+    withdrawHero(hero, getWork().question, getNode(), [keep = RefPtr(this), hero] { keep->heroChosen(hero); });
 }

@@ -38,8 +38,5 @@ protected:
     void showHeroesByUid(const Array* uids);
 
 private:
-    void confirmCallBack(bool yes);
-
     XLTableView* _table = nullptr;  // a child of heroList
-    RefPtr<XPHero> _heroInQuestion;
 };

@@ -12,7 +12,7 @@ bool XNodeInlayInfo::init(XPInlayItem* gem) {
     setTagNode(noteTag, "");
     setTagNode(priceTag, gem->getCoin());
     if (const auto* spec = as<XCIInlayItem>(gem->getIItem())) {
-        setTagNode(levelTag, spec->getGrade() + 1);
+        setTagNode(levelTag, std::min(spec->getGrade(), INT_MAX - 1) + 1);
         setTagNode(descriptionTag, spec->getDescription());
     }
     getChangePropSprite()->setVisible(false);

@@ -25,6 +25,11 @@ Ref* findSameRecord(const Array* items, const Ref* item) {
     return found == items->end() ? nullptr : *found;
 }
 
+bool haveSameRecords(const Array* some, const Array* others) {
+    return some && others && some->count() == others->count() &&
+           std::ranges::all_of(*some, [others](const Ref* item) { return findSameRecord(others, item); });
+}
+
 template <class Table>
 static void setItemsWithoutSelection(Table* table, const Array* items) {
     const bool selectsByItself = table->getDefaultSelected();

@@ -12,6 +12,9 @@
 // The item that is this one, a view model of the same record, or the same row of an answer; null for none. Both may be null.
 Ref* findSameRecord(const Array* items, const Ref* item);
 
+// Whether nothing has come or gone. Such a list need not be filled anew, perhaps under a finger.
+bool haveSameRecords(const Array* some, const Array* others);
+
 // When the record is gone, what has taken its place is selected, or else the first item; neither in a list that selects nothing
 // by itself. With notify the delegate hears of the final selection, and of no other.
 void refillKeepingRecord(XLTableView* table, const Array* items, bool notify = true);

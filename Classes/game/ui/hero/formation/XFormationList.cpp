@@ -83,15 +83,15 @@ auto* XFormationList::createAction(XPFormation* formation, const std::string& ne
 void XFormationList::levelUp() {
     XPFormation* formation = requireFormation();
     if (!formation) return;
-    const int level = formation->getPFormation()->getLevel() + 1;
-    createAction<XCRFormationLevelUp>(formation, XLLocal::localized_f("“%s”升至%d级", formation->getName().c_str(), level))
+    const int level = std::min(formation->getPFormation()->getLevel(), INT_MAX - 1) + 1;
+    createAction<XCRFormationLevelUp>(formation, XLLocal::localized_f("“%s”升至%d级", formation->getMarkedName().c_str(), level))
         ->send(this, &XFormationList::refreshFormation);
 }
 
 void XFormationList::enable() {
     XPFormation* formation = requireFormation();
     if (!formation) return;
-    createAction<XCRFormationEnable>(formation, XLLocal::localized_f("“%s”已启用", formation->getName().c_str()))
+    createAction<XCRFormationEnable>(formation, XLLocal::localized_f("“%s”已启用", formation->getMarkedName().c_str()))
         ->send(this, &XFormationList::refreshFormation);
 }
 
@@ -105,7 +105,7 @@ void XFormationList::deploy(std::function<void(bool succeeded)> answered) {
 
     const bool places = !_grid->isOnSelectedPos(hero);
     auto* action = createAction<XCRHeroDeployFormation>(
-        formation, XLLocal::localized_f(places ? "“%s”已上阵" : "“%s”已下阵", hero->getName().c_str()));
+        formation, XLLocal::localized_f(places ? "“%s”已上阵" : "“%s”已下阵", hero->getMarkedName().c_str()));
     action->request()->setIsOn(places);
     action->request()->setDeployIndex(position);
     action->request()->setHeroUid(hero->getPHero()->getUid());

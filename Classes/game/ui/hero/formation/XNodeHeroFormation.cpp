@@ -55,6 +55,11 @@ void XNodeHeroFormation::updateDeployButton() {
     getButtonDeploy()->setString(XLLocal::localized(_formations->getGrid()->isOnSelectedPos(hero) ? "下阵" : "上阵"));
 }
 
+void XNodeHeroFormation::profileChanged() {
+    XNodeHeroBase::profileChanged();
+    updateDeployButton();
+}
+
 // ---------------------------------------------------------------- buttons
 
 void XNodeHeroFormation::buttonDeployClicked(Ref*) {

@@ -29,6 +29,7 @@ class XNodeHeroFormation : public XNodeHeroBase, public XFormationHost {
     void forUnitClicked(XFormationUnit* unit) override;
 
 private:
+    void profileChanged() override;
     // Checks the heroes who stand in the formation that is shown.
     void updateHeroTableView();
     void updateDeployButton();

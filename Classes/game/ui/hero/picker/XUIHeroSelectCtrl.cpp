@@ -32,7 +32,7 @@ enum Tag { Name = 1000, Level, Advancements, Vocation, Skill, SkillDescription }
 }
 
 bool XUIHeroSelectCtrl::init() {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     setTitle(XLLocal::localized("武将派遣"));
     return true;
 }
@@ -99,6 +99,12 @@ void XUIHeroSelectCtrl::refreshTableView() {
     Ref* remembered = findSameRecord(_heroTable->getItems(), ownedHero(_selectedHeroUid));
     if (!_heroTable->selectedItem(remembered ? remembered : objectAt<Ref>(_heroTable->getItems(), 0), true, true))
         tableViewCellClicked(_heroTable, nullptr);
+}
+
+void XUIHeroSelectCtrl::profileChanged() {
+    if (!haveSameRecords(getHeros(_colorTab), _heroTable->getItems())) return refreshTableView();
+    if (XPHero* hero = getSelectedPHero()) showButtonsFor(hero);
+    else showButtonsForNobody();
 }
 
 void XUIHeroSelectCtrl::showHero(const std::string& uid) {

@@ -2,8 +2,8 @@
 
 #include "game/model/view/XPHero.h"
 #include "game/ui/common/hero/HeroProjects.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
@@ -16,9 +16,9 @@ class XNodeHeroSelectRightUpCtrl;
 //
 //     picker->showByDefaultAnim();
 //     picker->chooseProject(HeroProject::Hunting);
-class XUIHeroSelectCtrl : public XLUIViewController, public XLTableViewDelegate {
-    XL_PANEL(XUIHeroSelectCtrl, XLUIViewController, "hero_select", dimmed)
-    using XLUIViewController::init;
+class XUIHeroSelectCtrl : public XUIPanelContoller, public XLTableViewDelegate {
+    XL_PANEL(XUIHeroSelectCtrl, XUIPanelContoller, "hero_select", dimmed)
+    using XUIPanelContoller::init;
     bool init() override;
     // It opens on this hero, if the player has him.
     bool init(const std::string& heroUid);
@@ -54,6 +54,8 @@ class XUIHeroSelectCtrl : public XLUIViewController, public XLTableViewDelegate 
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
+    void profileChanged() override;
+
     // --- The list and the details
     Array* getHeros(int colorTab) const;
     void showDetails(XPHero* hero);
@@ -72,7 +74,6 @@ private:
 
     // --- Sending
     void deployInFormation();
-    void confirmCallBack(bool yes);
     void sendToWork(XPHero* hero);
     void sendHunting(XPHero* hero);
     void sendFarming(XPHero* hero);
@@ -83,7 +84,6 @@ private:
 
     int _projectIndex = HeroProject::Formation, _colorTab = 0;
     std::string _firstHeroUid, _selectedHeroUid;
-    RefPtr<XPHero> _heroInQuestion;
     // Children of the containers.
     XLTableView* _heroTable = nullptr;
     XNodeHeroSelectRightUpCtrl* _projectList = nullptr;

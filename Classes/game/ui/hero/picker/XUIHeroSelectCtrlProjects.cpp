@@ -4,6 +4,7 @@
 #include "game/request/hero/HeroRequests.h"
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/Withdrawal.h"
 #include "game/ui/common/hero/XHeroSelectSidePanel.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/hero/picker/XNodeHeroSelectRightFormationCtrl.h"
@@ -52,16 +53,10 @@ bool XUIHeroSelectCtrl::suitsProject(XPHero* hero) const {
     return (!project().needed || is(project().needed)) && !(project().barred && is(project().barred));
 }
 
-// Whether the side panel shows him at his post.
+// Then the button calls him back.
 bool XUIHeroSelectCtrl::worksInProject(XPHero* hero) const {
     if (formations()) return formations()->getGrid()->isOnSelectedPos(hero);
-    if (_projectIndex != HeroProject::Mining) return hero->isEqual(firstHeroWithStatus(project().status));
-    const Array* mines = workPanel()->getArrmy();
-    for (int i = 0; mines && i < mines->count(); ++i) {
-        auto* mine = mines->at<XCAsObject>(i);
-        if (mine && mine->getPropertyStdStr("矿武将id") == uidOf(hero)) return true;
-    }
-    return false;
+    return hero->getPHero()->getStatus() == project().status;
 }
 
 void XUIHeroSelectCtrl::setDeployText(bool recalls) {
@@ -75,7 +70,7 @@ void XUIHeroSelectCtrl::showButtonsFor(XPHero* hero) {
     getButtonJiegu()->setEnabled(!isHired || !isAway(record));
 
     // For a formation it is left to the server to turn down a hero who is away.
-    const bool recalls = formations() ? worksInProject(hero) : record.getStatus() == project().status;
+    const bool recalls = worksInProject(hero);
     setDeployText(recalls);
     getButtonUp()->setEnabled(isHired && suitsProject(hero) && (formations() || recalls || !isAway(record)));
 }
@@ -117,9 +112,11 @@ void XUIHeroSelectCtrl::buttonUpClicked(Ref*) {
             workPanel()->refreshUI(uidOf(hero));
         return sendToWork(hero);
     }
-    _heroInQuestion = hero;
-    XLPostConfirm(XLLocal::localized_f(project().question, hero->getName().c_str()), {this, &XUIHeroSelectCtrl::confirmCallBack},
-                  -1);
+    withdrawHero(hero, project().question, _sidePanel.get(), [keep = RefPtr(this), hero = RefPtr(hero)] {
+        // He has left the formations, whatever becomes of the next request.
+        keep->refreshTableView();
+        keep->sendToWork(hero);
+    });
 }
 
 // Also after a refusal, which may mean that the list was out of date.
@@ -127,19 +124,6 @@ void XUIHeroSelectCtrl::deployInFormation() {
     formations()->deploy([this, uid = _selectedHeroUid](bool) {
         showHero(uid);
         updateDeployButton();
-    });
-}
-
-void XUIHeroSelectCtrl::confirmCallBack(bool yes) {
-    const RefPtr<XPHero> hero = std::exchange(_heroInQuestion, nullptr);
-    if (!yes || !hero) return;
-    auto* action = createAction<XCRHeroDeployAll>();
-    action->request()->setHeroUid(uidOf(hero));
-    action->request()->setStatus(HeroStatus::idle);
-    action->send(this, [this, hero] {
-        // He has left the formations, whatever becomes of the next request.
-        refreshTableView();
-        sendToWork(hero);
     });
 }
 

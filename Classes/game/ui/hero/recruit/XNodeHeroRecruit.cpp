@@ -2,6 +2,7 @@
 
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroStatus.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/hero/Hiring.h"
 #include "game/ui/hero/recruit/XUIHeroTeachController.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
@@ -36,6 +37,14 @@ void XNodeHeroRecruit::refreshTableView() {
     _freeTable->setItems(sortedFreeHeroes(), false);
     _freeTable->clearSelection();
     XNodeHeroBase::refreshTableView();
+}
+
+// One hero stays selected in the two together.
+void XNodeHeroRecruit::profileChanged() {
+    showOffers();
+    const Array* free = sortedFreeHeroes();
+    if (!haveSameRecords(free, _freeTable->getItems())) refillKeepingOnlyRecord(_freeTable, free);
+    XNodeHeroBase::profileChanged();
 }
 
 void XNodeHeroRecruit::tableViewCellClicked(XLTableView* table, XLTableViewCell*) {

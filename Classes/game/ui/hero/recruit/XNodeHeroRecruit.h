@@ -54,6 +54,7 @@ protected:
     virtual void searchYuanBaoRequestFinished(XActionDefault* action);
 
 private:
+    void profileChanged() override;
     void showOffers();
     void tellOfPearls(int pearls);
 

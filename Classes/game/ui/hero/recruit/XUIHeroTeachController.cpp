@@ -7,6 +7,7 @@
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -16,12 +17,10 @@
 
 XL_REGISTER(XUIHeroTeachController)
 
-bool XUIHeroTeachController::init() {
-    if (!XUIPanelContoller::init()) return false;
+XUIHeroTeachController::Offer XUIHeroTeachController::offer(bool forGold) {
     const XCGHeroDefinition* definition = XGlobalDefinition::sharedInstance()->getHeroDefinition();
-    _forSilver = {definition->getHeroNomalTeachNeedCoin(), definition->getHeroNomalTeachEXP() * 100};
-    _forGold = {definition->getHeroGoldTeachNeedGold(), definition->getHeroGoldTeachEXP() * 100};
-    return true;
+    if (forGold) return {definition->getHeroGoldTeachNeedGold(), definition->getHeroGoldTeachEXP() * 100};
+    return {definition->getHeroNomalTeachNeedCoin(), definition->getHeroNomalTeachEXP() * 100};
 }
 
 // ---------------------------------------------------------------- the two heroes
@@ -30,6 +29,12 @@ void XUIHeroTeachController::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
     _table = XLTableView::createIn(getContainer(), this, "暂无英雄");
     _table->setItems(sortedHiredHeroes(), false);
+    refreshUI();
+}
+
+void XUIHeroTeachController::profileChanged() {
+    const Array* hired = sortedHiredHeroes();
+    if (!haveSameRecords(hired, _table->getItems())) refillKeepingOnlyRecord(_table, hired);
     refreshUI();
 }
 
@@ -64,23 +69,23 @@ void XUIHeroTeachController::setGraphWithPHero(XPHero* hero, XLGraph* graph) { s
 void XUIHeroTeachController::buttonTeachClicked(Ref*) {
     XLPostConfirm(XLLocal::localized_f("普通传授可传授%.0f%%的经验并且有几率增加武将属性，是否使用%d银币进行武将传授？"
                                        "（传授武将将会从在野列表消失）",
-                                       _forSilver.percent, _forSilver.price),
+                                       offer(false).percent, offer(false).price),
                   {this, &XUIHeroTeachController::buttonTeachConfirm});
 }
 
 void XUIHeroTeachController::buttonTeachConfirm(bool yes) {
-    if (yes && XGamePayUtil::sharedUtil()->isCoinEnougn(_forSilver.price, true)) startTeachProRequest(false);
+    if (yes && XGamePayUtil::sharedUtil()->isCoinEnougn(offer(false).price, true)) startTeachProRequest(false);
 }
 
 void XUIHeroTeachController::buttonTeachProClicked(Ref*) {
     XLPostConfirm(XLLocal::localized_f("元宝传授可传授%.0f%%的经验并且有几率增加武将属性，是否使用%d元宝进行武将传授？"
                                        "（传授武将将会从在野列表消失）",
-                                       _forGold.percent, _forGold.price),
+                                       offer(true).percent, offer(true).price),
                   {this, &XUIHeroTeachController::buttonTeachProConfirm});
 }
 
 void XUIHeroTeachController::buttonTeachProConfirm(bool yes) {
-    if (yes && XGamePayUtil::sharedUtil()->isGoldEnough(_forGold.price, true)) startTeachProRequest(true);
+    if (yes && XGamePayUtil::sharedUtil()->isGoldEnough(offer(true).price, true)) startTeachProRequest(true);
 }
 
 void XUIHeroTeachController::startTeachProRequest(bool forGold) {

@@ -9,9 +9,6 @@ class XActionDefault;
 // A free hero passes a share of his experience to a hired one, for silver or a larger one for gold, and is gone.
 class XUIHeroTeachController : public XUIPanelContoller, public XLTableViewDelegate {
     XL_PANEL(XUIHeroTeachController, XUIPanelContoller, "hero_teach")
-    using XUIPanelContoller::init;
-    bool init() override;
-
     XL_VALUE(XPHero*, PHero)  // the teacher
 
     XL_NODE(XLNode, Container)
@@ -42,8 +39,9 @@ private:
         int price = 0;
         float percent = 0;  // of the teacher's experience
     };
+    static Offer offer(bool forGold);
+    void profileChanged() override;
     XPHero* pupil() const { return as<XPHero>(_table->getSelectedItem()); }
 
-    Offer _forSilver, _forGold;
     XLTableView* _table = nullptr;  // a child of the container
 };

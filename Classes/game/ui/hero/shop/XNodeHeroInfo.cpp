@@ -1,10 +1,10 @@
 #include "game/ui/hero/shop/XNodeHeroInfo.h"
 
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "service/item/XCItemSpecManager.h"
+#include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeHeroInfo)
@@ -28,10 +28,13 @@ void XNodeHeroInfo::loadData(XPHero* hero) {
     showOffer(*spec);
 }
 
+void XNodeHeroInfo::profileChanged() {
+    if (getDataObj() && getDataObj()->getIHero()) showOffer(*getDataObj()->getIHero());
+}
+
 void XNodeHeroInfo::showOffer(const XCIHero& spec) {
     getItemPrice()->setNumber(spec.getPrice());
-    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
-    if (!profile) return;
+    const XCUserProfile* profile = getProfile();
     getTradeButton()->setVisible(spec.getCountry() == profile->getCountry() || spec.getCountry() == neutralCountry);
     for (Ref* item : *profile->getPHeros()->getSource()) {
         const auto* owned = as<XCPHero>(item);
@@ -49,7 +52,8 @@ void XNodeHeroInfo::buttonTradeClicked(Ref*) {
     if (!spec) return;
     auto* action = XActionDefault::create<XCRBuyHero>();
     action->request()->setHeroId(spec->getId());
-    action->setPopUpLabel(XLLocal::localized_f("武将“%s”已成功购买", spec->getName().c_str()), nullptr, XL_HCENTER_VCENTER);
+    action->setPopUpLabel(XLLocal::localized_f("武将“%s”已成功购买", XLCoreTextParser::escape(spec->getName()).c_str()), nullptr,
+                          XL_HCENTER_VCENTER);
     action->setOnlyOnStage(this);
     action->send(this, &XNodeHeroInfo::handleS);
 }

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/model/view/XPHero.h"
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // The card of a hero who is for sale, with the button that buys him.
-class XNodeHeroInfo : public XLXUINode {
-    XL_LAYOUT(XNodeHeroInfo, XLXUINode, "hero_property")
+class XNodeHeroInfo : public XNodeProfilePage {
+    XL_LAYOUT(XNodeHeroInfo, XNodeProfilePage, "hero_property")
 
     // Once for each card.
     void loadData(XPHero* hero);
@@ -22,6 +22,7 @@ class XNodeHeroInfo : public XLXUINode {
     XL_HANDLER(buttonTradeClicked)
 
 private:
+    void profileChanged() override;
     void showOffer(const XCIHero& spec);
     void handleS();
     void showAsOwned();

@@ -1,5 +1,6 @@
 #include "game/ui/talent/detail/XNodeTalentChangeUpShowCtrl.h"
 
+#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/talent/TalentPictures.h"
@@ -70,14 +71,14 @@ void XNodeTalentChangeUpShowCtrl::showPictures() {
 }
 
 const Array* XNodeTalentChangeUpShowCtrl::getHoles() const {
-    const XCPHero* hero = findOwnedHero(_heroId);
-    return hero ? hero->getPTalentIds() : nullptr;
+    const XPHero* hero = ownedHero(_heroId);
+    return hero ? hero->getPHero()->getPTalentIds() : nullptr;
 }
 
 const char* XNodeTalentChangeUpShowCtrl::getReplaceCaption() const {
     if (_isInstalled) return "卸载";
     const XCPTalent* talent = findOwnedTalent(_talentUid);
-    if (!talent || !findOwnedHero(_heroId)) return "镶嵌";
+    if (!talent || !ownedHero(_heroId)) return "镶嵌";
     const Array* holes = getHoles();
     for (int hole = 0; holes && hole < holes->count(); ++hole) {
         if (talentKindOfHole(hole) == talent->getType() && textAt(holes, hole).empty()) return "镶嵌";

@@ -184,6 +184,9 @@ TEST_F(HeroPickerTest, EachProjectTakesItsVocationsAndRecallsItsOwn) {
         EXPECT_EQ(picker()->getButtonUp()->isEnabled(), each.possible);
         EXPECT_EQ(picker()->getButtonJiegu()->isEnabled(), each.dismissible);
     }
+    picker()->showHero("hero-7");
+    picker()->chooseProject(HeroProject::Mining);
+    EXPECT_EQ(text("buttonUp"), recallText) << "the tap would call him back";
 }
 
 TEST_F(HeroPickerTest, TheSidePanelLearnsWhoHunts) {
