@@ -11,8 +11,10 @@
 XL_REGISTER(XUIKingTopInfoCtrl)
 XL_WINDOW(XUIKingTopInfoCtrl, XCAsObject*)
 
+static constexpr const char* nameFormat = "%s(%d级)";
+
 bool XUIKingTopInfoCtrl::init(XCAsObject* answer) {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     // An answer that names nobody gives an empty card, not the player's own.
     if (answer) setDataObj(objectIn(answer, "userInfo"));
     setTitle(XLLocal::localized("玩家信息"));
@@ -20,11 +22,15 @@ bool XUIKingTopInfoCtrl::init(XCAsObject* answer) {
 }
 
 void XUIKingTopInfoCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
+    XUIPanelContoller::viewDidLoad();
     if (!getXuiNode()) return;
     getButtonHead()->setVisible(!getDataObj());
     if (getDataObj()) LordCard::showOther(getXuiNode(), *getDataObj());
     else if (const XCUserProfile* profile = XUILogicManager::getUserFast()) showSelf(*profile);
+}
+
+void XUIKingTopInfoCtrl::profileChanged() {
+    if (!getDataObj() && getXuiNode()) LordCard::showSelfAnew(getXuiNode(), *getProfile(), nameFormat);
 }
 
 void XUIKingTopInfoCtrl::buttonHeadClicked(Ref*) {
@@ -35,7 +41,7 @@ void XUIKingTopInfoCtrl::buttonHeadClicked(Ref*) {
 void XUIKingTopInfoCtrl::showSelf(const XCUserProfile& profile) {
     static constexpr int trialVip = 0;
     XLNode* card = getXuiNode();
-    _card.showSelf(card, profile, "%s(%d级)");
+    _card.showSelf(card, profile, nameFormat);
     getButtonHead()->getParent()->setZOrder(1);  // before the head
     showFirstStrike(card, profile.getFirstStrike(), profile.getFirstStrikeVipAdd());
     if (profile.getVipLevel() == 0) {

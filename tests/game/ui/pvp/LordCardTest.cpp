@@ -32,6 +32,8 @@ TEST_F(LordCardTest, TheOwnCardKeepsANewDescription) {
     EXPECT_EQ(field(0) + field(2) + field(30) + field(31), "练习主公(30级)校尉22.50+1↑");
     EXPECT_EQ(node<XLLabelTTF>("“逍遥津守将”前来征讨")->getColor(), (Color3B{255, 0, 0}));
     EXPECT_EQ(node<XLLabelTTF>("您征讨“锦帆游侠”")->getColor(), (Color3B{0, 255, 0}));
+    set("user.level", 31);
+    EXPECT_EQ(field(0), "练习主公(31级)");
     type(card()->getChildByTag(20), "天下英雄，唯使君与操耳");
     closeWindow();
     logIn();

@@ -197,7 +197,12 @@ TEST_F(ExchangeTest, ListOutlastsARefusalAndUnknownGoodsCannotBeBought) {
     EXPECT_EQ(told(), "元宝不足");
     tap(unit(1));
     EXPECT_TRUE(sees("45~50"));
-    tap(unit(0));
+    const Vec2 exchange = screen::middleOf(node("buttonExc"));
+    press(exchange, 1);
+    tapHastily(unit(0));
+    lift(exchange, 1);
+    settle();
+    EXPECT_THAT(sent(buying), IsEmpty()) << "a finger rested on the button of other goods";
     pass(0.3f);
     EXPECT_THAT(texts("rightContainer"), testing::IsSupersetOf({"鎏金虎符", "250", "225~250", "999"}));
     tap("buttonExc");

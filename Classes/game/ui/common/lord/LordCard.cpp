@@ -54,7 +54,7 @@ void LordCard::showOther(XLNode* card, const XCAsObject& lord, Vec2 headPlace) {
     showStateAndHead(card, asInt(lord.getProperty("status")), lord.getPropertyInt("icon"), headPlace);
 }
 
-void LordCard::showSelf(XLNode* card, const XCUserProfile& profile, const char* nameFormat) {
+void LordCard::showSelfAnew(XLNode* card, const XCUserProfile& profile, const char* nameFormat) {
     const XCItemSpec* title = XCItemSpecManager::sharedManager()->getItemForID(profile.getTitleId());
     card->tsetString(Name, XLLocal::localized_f(nameFormat, profile.getName().c_str(), profile.getLevel()));
     card->tsetString(Title, title ? title->getName() : XLLocal::localized("无"));
@@ -65,6 +65,10 @@ void LordCard::showSelf(XLNode* card, const XCUserProfile& profile, const char* 
     card->tsetString(Prestige, XUILogicManager::getNumString(profile.getPrestige()));
     card->tsetString(Exploits, XUILogicManager::getNumString(profile.getExploits()));
     card->tsetString(Gold, XUILogicManager::getNumString(profile.getGold()));
+}
+
+void LordCard::showSelf(XLNode* card, const XCUserProfile& profile, const char* nameFormat) {
+    showSelfAnew(card, profile, nameFormat);
     showStateAndHead(card, profile.getPkValue(), profile.getIcon(), usualHeadPlace);
     addDescriptionField(card, profile.getDescription());
     if (XUIKingBottom* fights = XUIKingBottom::create()) {

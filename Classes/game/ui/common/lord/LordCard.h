@@ -24,6 +24,8 @@ public:
     // With a field in which he may describe himself, and his latest fights; without his first strike and VIP badge. The format
     // takes his name and level.
     void showSelf(XLNode* card, const XCUserProfile& profile, const char* nameFormat);
+    // What of it changes as he plays.
+    static void showSelfAnew(XLNode* card, const XCUserProfile& profile, const char* nameFormat);
 
     bool onTextFieldDetach(TextField* field) override { return onTextFieldDetachWithIME(field); }
 
