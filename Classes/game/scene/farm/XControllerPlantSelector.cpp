@@ -82,7 +82,7 @@ void XControllerPlantSelector::work(XActionDefault* action) {
 
 void XControllerPlantSelector::serviceFinished(XActionDefault* answer) {
     _busy = false;
-    if (!answer->isSuccessed()) return showRecord();
+    if (!answer->isSuccessed()) return tapRefused();
     const std::string message = answerOf(answer)->getPropertyStdStr("msg");
     if (answerOf(answer)->getPropertyStdStr("delete") == "true") return as<Scene_Plant>(getFarm())->checkPlantDelete();
     if (!message.empty() && message != immortalHerb) {
@@ -104,7 +104,7 @@ void XControllerPlantSelector::harvest() {
     auto* action = XActionDefault::create<XCRPlantHarvestfruit>();
     action->request()->setPlantId(getindex());
     action->request()->setSeedId(getPlant()->getCropId());
-    sendCounted(action, this, &XControllerPlantSelector::harvestServiceFinished, [this] { showRecord(); });
+    sendCounted(action, this, &XControllerPlantSelector::harvestServiceFinished, &XControllerPlantSelector::tapRefused);
     getNode()->removeChildByTag(Hand);
 }
 

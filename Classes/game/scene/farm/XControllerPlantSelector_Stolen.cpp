@@ -38,7 +38,8 @@ void XControllerPlantSelector_Stolen::stolen() {
     auto* action = XActionDefault::create<XCRPlantStolenfruit>();
     action->request()->setPlantId(getindex());
     action->request()->setUid(getFarm()->getOwnerUid());
-    sendCounted(action, this, &XControllerPlantSelector_Stolen::stolenServiceFinished, [this] { showRecord(); });
+    sendCounted(action, this, &XControllerPlantSelector_Stolen::stolenServiceFinished,
+                &XControllerPlantSelector_Stolen::tapRefused);
     getNode()->removeChildByTag(Hand);
 }
 

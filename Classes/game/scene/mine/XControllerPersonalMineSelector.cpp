@@ -46,7 +46,8 @@ void XControllerPersonalMineSelector::tapped(XCPersonalMine* mine) {
 void XControllerPersonalMineSelector::harvest() {
     auto* action = XActionDefault::create<XCRHarvestPersonalMine>();
     action->request()->setMineId(getindex());
-    sendCounted(action, this, &XControllerPersonalMineSelector::harvestServiceFinished);
+    sendCounted(action, this, &XControllerPersonalMineSelector::harvestServiceFinished,
+                &XControllerPersonalMineSelector::tapRefused);
 }
 
 static std::string harvestText(const XCPersonalMine& mine, const std::string& gem) {
@@ -107,7 +108,8 @@ void XControllerPersonalMineSelector_Stolen::tapped(XCPersonalMine* mine) {
     auto* action = XActionDefault::create<XCRStolenPersonalMine>();
     action->request()->setMineId(getindex());
     action->request()->setVictimId(getPlotScene()->getOwnerUid());
-    sendCounted(action, this, &XControllerPersonalMineSelector_Stolen::stolenServiceFinished);
+    sendCounted(action, this, &XControllerPersonalMineSelector_Stolen::stolenServiceFinished,
+                &XControllerPersonalMineSelector_Stolen::tapRefused);
 }
 
 static std::string lootText(const XCAsObject& loot) {

@@ -19,6 +19,11 @@ void XControllerPlot::receiveData(XCAsObject* record, long long nowTime) {
     showRecord();
 }
 
+void XControllerPlot::tapRefused() {
+    showRecord();
+    getPlotScene()->reload();
+}
+
 void XControllerPlot::startCountdown(long long endTime) {
     // The first tick still shows the whole rest, or the end would be asked for too early.
     constexpr double untilFirstTick = 1;

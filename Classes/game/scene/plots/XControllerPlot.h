@@ -28,6 +28,8 @@ protected:
         return as<Record>(_record.get());
     }
     virtual void showRecord() {}
+    // For a tap that the server has turned down. Something else has happened here meanwhile, so all plots are asked for anew.
+    void tapRefused();
 
     // --- The countdown. It goes on while the scene is covered, and says nothing then.
     void startCountdown(long long endTime);  // in milliseconds

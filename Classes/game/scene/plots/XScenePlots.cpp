@@ -115,18 +115,21 @@ void XScenePlots::showThefts(const Array* thefts) {
     Node* box = toolbar && toolbar->getBar() ? toolbar->getBar()->getStolenRecords() : nullptr;
     if (!box) return;
 
+    std::vector<std::string> lines;
     Array* chats = Array::create();
     for (const XCAsObject* theft : objectsOf<XCAsObject>(thefts)) {
         XCPChat* chat = XCPChat::create();
-        chat->setContent(XLBase64::encode(getTheftLine(*theft)));
+        chat->setContent(XLBase64::encode(lines.emplace_back(getTheftLine(*theft))));
         chat->setSenderUid(theft->getPropertyStdStr("thiefId"));
         chat->setSenderName(theft->getPropertyStdStr("thiefName"));
         chat->setTypeId(_kind.chatType);
         chat->setSendTime(chats->count() + 1);
         chats->addObject(chat);
     }
+    if (!box->getChildren().empty() && lines == _theftLines) return;
+    _theftLines = lines;
     box->removeAllChildren();
-    XChatScrollView* lines = XChatScrollView::createIn(box);
-    lines->setEmptyMessage("暂无摸金信息");
-    lines->addPersonalMineContents(chats);
+    XChatScrollView* list = XChatScrollView::createIn(box);
+    list->setEmptyMessage("暂无摸金信息");
+    list->addPersonalMineContents(chats);
 }

@@ -24,7 +24,7 @@ class XScenePlots : public XSceneScript, public PlotScene {
     const std::string& getOwnerUid() const { return _ownerUid; }
     // By their index.
     const std::vector<RefPtr<XControllerPlot>>& getPlots() const { return _plots; }
-    // In place of those that the list shows.
+    // In place of those that the list shows. The same ones leave it where it has been scrolled to.
     void showThefts(const Array* thefts);
 
 protected:
@@ -63,5 +63,6 @@ private:
     std::string _ownerUid;
     std::vector<RefPtr<XControllerPlot>> _plots;
     std::map<int, RefPtr<XCAsObject>> _records;  // by the index of their plot
-    bool _isOutdated = false;                    // the plots may show what is no longer so, or nothing yet
+    std::vector<std::string> _theftLines;
+    bool _isOutdated = false;  // the plots may show what is no longer so, or nothing yet
 };

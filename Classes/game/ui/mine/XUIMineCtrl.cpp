@@ -152,8 +152,10 @@ void XUIMineCtrl::minusTime(float) {
     const float seconds = secondsLeft();
     getLabelCD()->setTime(seconds < 1 ? 0 : seconds);
     if (seconds >= 1 || !getDataObj()->getPropertyCCStr(XLLocal::localized("拥有者"))) return;
-    if (!std::exchange(_hasAskedForMap, true)) XActionDefault::create<XCRMineMap>()->send(this, &XUIMineCtrl::handleMapS);
+    if (!std::exchange(_hasAskedForMap, true)) askForMap();
 }
+
+void XUIMineCtrl::askForMap() { XActionDefault::create<XCRMineMap>()->send(this, &XUIMineCtrl::handleMapS); }
 
 // The map hears of it even when the window has gone.
 void XUIMineCtrl::handleMapS(XActionDefault* answer) {
@@ -172,7 +174,7 @@ void XUIMineCtrl::btnTakeClick(Ref*) {
 void XUIMineCtrl::btnForceClick(Ref*) {
     auto* action = XActionDefault::create<XCRMineSeize>();
     action->request()->setMineUid(textOf("矿UID"));
-    action->send(this, &XUIMineCtrl::handleMineSeizeS);
+    action->send(this, &XUIMineCtrl::handleMineSeizeS, &XUIMineCtrl::askForMap);
 }
 
 void XUIMineCtrl::handleMineSeizeS(XActionDefault* answer) {
@@ -183,7 +185,7 @@ void XUIMineCtrl::handleMineSeizeS(XActionDefault* answer) {
 void XUIMineCtrl::btnDoubleClick(Ref*) {
     auto* action = XActionDefault::create<XCRMineDoubleModel>();
     action->request()->setMineUid(textOf("矿UID"));
-    action->send(this, &XUIMineCtrl::handleMapS);
+    action->send(this, &XUIMineCtrl::handleMapS, &XUIMineCtrl::askForMap);
 }
 
 void XUIMineCtrl::btnAddBadClick(Ref*) {

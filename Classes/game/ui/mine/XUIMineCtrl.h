@@ -62,6 +62,8 @@ private:
     void getData(XActionDefault* answer);
     void handleMineSeizeS(XActionDefault* answer);
     void handleMapS(XActionDefault* answer);
+    // Also after a refusal: the mine may have changed hands meanwhile.
+    void askForMap();
 
     int _index = 0;
     bool _hasAskedForMap = false;

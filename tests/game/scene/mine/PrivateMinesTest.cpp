@@ -271,6 +271,11 @@ TEST_F(PrivateMinesTest, NeighbourFromTheListIsRobbedAndTheNextOneVisited) {
 
     tap("nextMineClicked");
     EXPECT_TRUE(sees("小乔初嫁的矿区"));
+    const int open = state(silver) == "可摸金" ? silver : rainbow;
+    server.edit([&](practice::Player& owner) { owner.hidden()["mines"][open]["stolenCount"] = 4; }, "rival-12");
+    tap(plot(open));
+    EXPECT_EQ(told(), "该矿已经被偷光啦~");
+    EXPECT_EQ(state(open), "不可摸金") << "others have been there meanwhile";
     answerWith(server, "GetUserPersonalMineAction", object());
     tap("nextMineClicked");
     EXPECT_EQ(told(), "没有符合条件的玩家～～");
