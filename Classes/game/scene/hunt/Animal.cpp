@@ -6,7 +6,7 @@ Animal::Animal(AnimalKind::Index kind)
     : _kind(AnimalKind::of(kind)),
       _figure(XLSpritePro::createWithAnimName(_kind.figure)),
       _hitPoints(_kind.hitPoints),
-      _speed(huntSettings().getAnimalSpeed()) {
+      _speed(std::clamp(huntSettings().getAnimalSpeed(), 0, 1000)) {
     if (drawBelow(2) == 1) turn();
 }
 

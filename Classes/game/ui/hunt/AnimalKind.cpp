@@ -6,7 +6,9 @@
 
 AnimalKind AnimalKind::of(Index index) {
     const std::string record = textAt(huntSettings().getHuntingAnimals(), ',', index);
-    const auto number = [&](int field) { return intAt(record, ':', field); };
+    // A whole hunt's worth of them, three times over, still fits into an amount.
+    constexpr int most = 1000000;
+    const auto number = [&](int field) { return std::clamp(intAt(record, ':', field), 0, most); };
     return {.name = textAt(record, ':', 0),
             .figure = textAt(record, ':', 2),
             .hitPoints = number(1),

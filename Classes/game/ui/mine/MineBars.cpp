@@ -49,7 +49,7 @@ void XNodeMineTop::btnRightClicked(Ref*) {
 static int seizuresLeft() {
     const XCUserProfile* profile = XUILogicManager::getUserFast();
     const int allowed = XGlobalDefinition::sharedInstance()->getMineDefinition()->getNumberOfRobMineEveryDay();
-    return std::max(allowed - (profile ? profile->getMineSeizeNum() : 0), 0);
+    return std::max(std::max(allowed, 0) - std::max(profile ? profile->getMineSeizeNum() : 0, 0), 0);
 }
 
 bool XNodeMineTime::init() {

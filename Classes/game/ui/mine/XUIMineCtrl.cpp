@@ -132,20 +132,22 @@ void XUIMineCtrl::showIncome() {
     const auto* spec =
         as<XCIMine>(XCItemSpecManager::sharedManager()->getItemForID("Mine-" + std::to_string(numberOf("矿级别"))));
     if (!spec) return;
-    const std::string silver = XUILogicManager::getNumString(spec->getCoin() * (isDouble() ? 2 : 1));
+    constexpr int most = 1000000000;  // so that twice as much fits
+    const std::string silver = XUILogicManager::getNumString(std::clamp(spec->getCoin(), 0, most) * (isDouble() ? 2 : 1));
     getRewardLabel()->setString(XLLocal::localized_f("%s银币", silver.c_str()));
 }
 
 // ---------------------------------------------------------------- the end of the holding
 
-float XUIMineCtrl::secondsLeft() const {
-    return XUserProfileManager::restTimeWithMills(asLong(getDataObj()->getProperty(XLLocal::localized("时间"))));
-}
+long long XUIMineCtrl::endTime() const { return asLong(getDataObj()->getProperty(XLLocal::localized("时间"))); }
+
+float XUIMineCtrl::secondsLeft() const { return XUserProfileManager::restTimeWithMills(endTime()); }
 
 void XUIMineCtrl::startCountdown() {
     getLabelCD()->setTime(secondsLeft());
     getLabelCD()->unscheduleForDelegate();
     if (secondsLeft() > 0) getLabelCD()->scheduleForDelegate(this, &XUIMineCtrl::minusTime, 1);
+    else if (endTime() > 0) minusTime(0);  // the map is older than that
 }
 
 void XUIMineCtrl::minusTime(float) {

@@ -54,6 +54,7 @@ private:
     void showProgress(std::optional<int> percent);
     void showRecords();
     void showIncome();
+    long long endTime() const;
     float secondsLeft() const;
     void startCountdown();
     void minusTime(float);

@@ -28,7 +28,7 @@ void XUIPersonalMineInfo::viewDidLoad() {
     const std::string offers = textAt(settings()->getPersonalMineTimeAndReward(), '|', isAdvanced ? 1 : 0);
     for (int i = 0; i < durations; ++i) {
         const std::string offer = textAt(offers, ',', i);
-        _hours[i] = intAt(offer, ':', 0);
+        _hours[i] = std::clamp(intAt(offer, ':', 0), 0, 1000);
         getXuiNode()->tsetString(hoursTag + i, textAt(offer, ':', 0) + "小时");
         getXuiNode()->tsetString(silverTag + i, XLLocal::localized_f("%d万", intAt(offer, ':', 1) / 10000));
     }

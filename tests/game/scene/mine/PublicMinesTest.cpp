@@ -134,6 +134,10 @@ TEST_F(PublicMinesTest, HeldMineIsWornDownAndSeized) {
     EXPECT_EQ(risen(), "抢占成功！");
     EXPECT_EQ(text(mine(foreign)), "练");
     EXPECT_EQ(seizuresLeft(), "4");
+    tap("btnCloseClick");
+    moveClock(30 * 60);
+    tap(mine(foreign));
+    EXPECT_EQ(text("nameLvLabel"), "无") << "the map is older than the end of the holding";
 
     // A replay only covers the bar, and its digits have no minus.
     XBattleEntry::enterBattleFromJT(

@@ -179,6 +179,7 @@ TEST_F(FarmWindowsTest, WhatWasRefusedIsAskedForAgain) {
 
     refuseNext("PlantInitWarehouseAction");
     tap("sowClicked");
+    picture("farm sowing refused");
     tap("刷 新");
     EXPECT_EQ(rows().size(), 2u);
     EXPECT_TRUE(isEnabled("播 种"));

@@ -295,12 +295,13 @@ TEST_F(HuntWindowsTest, ThePayChoiceTravelsWithTheSettlement) {
 }
 
 TEST_F(HuntWindowsTest, TheInstantSettlementEndsWithoutHitPoints) {
-    define("huntingAnimals", "a:0:x:1:2:3:9:4,b:0:x:1:2:3:9:4,c:0:x:1:2:3:9:4,d:0:x:1:2:3:9:4");
+    define("huntingAnimals",
+           "a:0:x:1:2:3:9:2147483647,b:0:x:1:2:3:9:2147483647,c:0:x:1:2:3:9:2147483647,d:0:x:1:2:3:9:2147483647");
     AddReward_Test::create()->oneKey(true);
     settle();
     EXPECT_TRUE(sent(settling).at(0)["isOneKey"].asBool());
     EXPECT_EQ(text("liangcao") + text("jingyan") + text("junling") + text("zhangong"),
-              "获得粮草:100获得经验:200获得军令:300获得战功:400");
+              "获得粮草:100获得经验:200获得军令:300获得战功:100000000");
 }
 
 TEST_F(HuntWindowsTest, GrainIsFoughtForAndTheListComesBack) {

@@ -60,13 +60,19 @@ static Label* createGlyph(const std::string& character) { return XChatLabelCache
 
 static bool isDigit(const std::string& character) { return character >= "0" && character <= "9"; }
 
-// Of the number that begins here, with its unit: "12000银币".
-static float widthOfNumber(std::span<const std::string> text) {
-    constexpr int lettersOfUnit = 2;
-    const auto unit = std::ranges::find_if_not(text, isDigit);
-    const auto end = std::ranges::find(unit, unit + std::min<ptrdiff_t>(lettersOfUnit, text.end() - unit), "\n");
+// Also the colon in a time.
+static bool isInNumber(std::span<const std::string> text, size_t i) {
+    return isDigit(text[i]) || (text[i] == ":" && i > 0 && i + 1 < text.size() && isDigit(text[i - 1]) && isDigit(text[i + 1]));
+}
+
+// Of the number that begins there, with its unit: "12000银币".
+static float widthOfNumber(std::span<const std::string> text, size_t begin) {
+    constexpr size_t lettersOfUnit = 2;
+    size_t unit = begin;
+    while (unit < text.size() && isInNumber(text, unit)) ++unit;
     float width = 0;
-    for (auto each = text.begin(); each != end; ++each) width += createGlyph(*each)->getContentSize().width;
+    for (size_t i = begin; i < std::min(unit + lettersOfUnit, text.size()) && text[i] != "\n"; ++i)
+        width += createGlyph(text[i])->getContentSize().width;
     return width;
 }
 
@@ -78,8 +84,8 @@ void XHtmlParser::addCharacters(const std::string& text) {
             continue;
         }
         Label* glyph = createGlyph(characters[i]);
-        const bool beginsNumber = isDigit(characters[i]) && (i == 0 || !isDigit(characters[i - 1]));
-        const float number = beginsNumber ? widthOfNumber(std::span(characters).subspan(i)) : 0;
+        const bool beginsNumber = isDigit(characters[i]) && (i == 0 || !isInNumber(characters, i - 1));
+        const float number = beginsNumber ? widthOfNumber(characters, i) : 0;
         const float needed = number < _width ? std::max(number, glyph->getContentSize().width) : glyph->getContentSize().width;
         if (_pen.x + needed >= _width) startLine(lineStep + wrapGap);
         glyph->setColor(s_defaultColor);
