@@ -32,6 +32,9 @@ void XUIOldManInvitedMessageCtrl::buttonRefreshClicked(Ref* sender) {
     _pageType = XUILogicManager::getTagFromObj(sender);
     // It would drop invitations that the player has not seen yet.
     getButtonOneKeyRefuse()->setEnabled(false);
+    // Those of the former page would be accepted under this one's caption.
+    _table->setItems(nullptr, false);
+    _table->getLabelEmpty()->setVisible(false);
     startRequest(_pageType);
 }
 

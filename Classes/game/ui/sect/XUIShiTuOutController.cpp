@@ -22,6 +22,7 @@ bool XUIShiTuOutController::init() {
 
 void XUIShiTuOutController::viewDidLoad() {
     XUIOldManDialog::viewDidLoad();
+    getBottonLearnEnough()->setVisible(!getProfile()->getIsTeacher());
     getLabelAdd1()->setString(XLLocal::localized_f("注:双方退出后将各扣除%d元宝保证金和%d名望哦;", sectDefinition()->getOutGold(),
                                                    sectDefinition()->getPeaceOutForChuShiPro()));
     getLabelAdd2()->setString(coolDownText());

@@ -26,13 +26,15 @@ bool XNodeTalentLeftMainCtrl::init(const std::string& heroUid) {
 void XNodeTalentLeftMainCtrl::refreshUI() {
     auto* action = XActionDefault::create<XCRTalentProperty>();
     action->request()->setPheroId(_heroId);
-    action->send(this, &XNodeTalentLeftMainCtrl::handleS);
+    action->sendForOutcome(this, &XNodeTalentLeftMainCtrl::handleS);
 }
 
 void XNodeTalentLeftMainCtrl::handleS(XActionDefault* action) {
     const XCAsObject* fitted = answerOf(action)->getPropertyAsObj("已安装天赋");
-    if (!fitted) return;
-    _fitted = fitted->getPropertyArray("武将已安装天赋列表");
+    const XCPHero* hero = findOwnedHero(_heroId);
+    if (fitted) _fitted = fitted->getPropertyArray("武将已安装天赋列表");
+    else if (!action->isSuccessed() && hero) _fitted = hero->getPTalentIds();
+    else return;
     for (int hole = 0; hole <= specialHole; ++hole) showTalent(hole, findOwnedTalent(textAt(_fitted.get(), hole)));
 }
 

@@ -23,10 +23,11 @@ class XNodeTalentRightPropertyCtrl : public XLXUINode, public XLTableViewDelegat
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
+    void ask();
     void handleS(XActionDefault* action);
 
     std::string _heroId;
-    bool _showOneKeyInstall = false;
+    std::optional<bool> _showOneKeyInstall;  // none before the server has told
     RefPtr<XLTableView> _table;
 };
 

@@ -315,8 +315,10 @@ TEST_F(SectFindingTest, PlayerWhoseInvitationWasAcceptedMeanwhileIsToldSo) {
 TEST_F(SectFindingTest, LateListsStayOutOfOtherPagesAndClosedWindows) {
     visitOldMan();
     tap("invitedInfoClicked");
+    ASSERT_FALSE(rows().empty());
     hold("ShiTuInvitedMessageAction");
     tap("收我为徒");
+    EXPECT_THAT(rows(), IsEmpty()) << "they would be accepted under the wrong caption";
     EXPECT_FALSE(canTap("一键拒绝"));
     tap("我的邀请");
     EXPECT_TRUE(sees("一键删除"));

@@ -229,8 +229,11 @@ TEST_F(PairTest, HeSignsCollectsAndPaysForMissedDays) {
 
     tap("buttonRepair");
     answer(true);
+    tapHastily(day(1));
     pass(2);
-    EXPECT_EQ(risen(), "银币+5000");
+    EXPECT_EQ(risen() + told(), "银币+5000");
+    const auto requests = sent("ShiTuSignViewAction");
+    EXPECT_EQ(std::ranges::count_if(requests, [](const Json::Value& each) { return each["dayReward"] == 1; }), 1);
     tap("buttonHelpClicked");
     pass(3);
     picture("pair sign rules");
@@ -247,6 +250,12 @@ TEST_F(PairTest, HeSignsCollectsAndPaysForMissedDays) {
     picture("pair partner's month");
     EXPECT_EQ(risen() + text("labelTitle") + text("labelIntimacy"), "徒弟的签到30");
     EXPECT_EQ(profile()->getGold(), gold - 20);
+
+    tap("buttonLeft");
+    EXPECT_FALSE(isEnabled("buttonSign"));
+    passMidnight();
+    pass(2);
+    EXPECT_TRUE(isEnabled("buttonSign"));
 }
 
 TEST_F(PairTest, AfterAFailedSwitchTheMonthOnShowIsPaidFor) {
@@ -292,6 +301,27 @@ TEST_F(PairTest, TheDayThatFillsTheMonthBringsItsBonus) {
 }
 
 // ---------------------------------------------------------------- achievements
+
+TEST_F(PairTest, ARefusedPageIsBuiltAnewByItsTab) {
+    openAsMaster(Info::SignIn);
+    for (const auto& [tab, action, filled] : {std::tuple{"师徒成就", "ShiTuAchievementAction", "mainContainer"},
+                                              {"我的徒弟", "SpyTargetAction", "shiMenContainer"},
+                                              {"每日签到", "ShiTuSignViewAction", "dayListContainer"}}) {
+        refuseNext(action);
+        tap(tab);
+        EXPECT_EQ(told(), "refused");
+        const size_t before = texts(filled).size();
+        tap(tab);
+        EXPECT_GT(texts(filled).size(), before) << tab;
+    }
+    tap("师徒成就");
+    refuseNext("ShiTuAchievementAction");
+    for (int taps = 0; taps < 2; ++taps) {
+        EXPECT_EQ(rows("itemContainer").empty(), taps > 0) << "the second tap asks again";
+        tap(row(1, "mainContainer"));
+    }
+    EXPECT_FALSE(rows("itemContainer").empty());
+}
 
 TEST_F(PairTest, ACollectedAchievementLeavesThePageOnItsCategory) {
     openAsMaster(Info::CallsForHelp);

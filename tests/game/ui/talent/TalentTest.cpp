@@ -298,6 +298,39 @@ TEST_F(TalentTest, OneResultOfFiveIsKept) {
     EXPECT_FALSE(sees(batch));
 }
 
+TEST_F(TalentTest, WhatTheServerRefusesIsAskedForAgain) {
+    server.setFault("TalentPropertyAction", {.times = 2});  // for the holes and for the summary
+    openTalents();
+    tap("buttonUpOrDownClicked");
+    EXPECT_THAT(sent(changing), IsEmpty());
+    EXPECT_THAT(text("XNodeTalentRightPropertyCtrl"), HasSubstr("物攻 +253"));
+
+    refuseNext(showing);
+    tap("buttonTalentPackageClicked");
+    tap("天才");
+    EXPECT_TRUE(sees(Target("骁勇").in("rightContainer")));
+    tapHole(3);
+    EXPECT_EQ(text("buttonReplace"), "卸载");
+    refuseNext(refining);
+    tap("buttonClearClicked");
+    tap("buttonClear");
+    EXPECT_EQ(sent(refining).back()["type"], 0);
+    closeWindow();
+
+    tapHole(0);
+    hold(showing);
+    tapHastily("buttonGradeUpClicked");
+    EXPECT_FALSE(sees("labelHasAdd"));
+    release(showing);
+    EXPECT_TRUE(sees("labelHasAdd"));
+    refuseNext(showing);
+    tap("两仪");
+    EXPECT_EQ(told(), "refused");
+    EXPECT_FALSE(sees("XNodeTalentRightEndCell"));
+    tap("两仪");
+    EXPECT_TRUE(sees("XNodeTalentRightEndCell"));
+}
+
 TEST_F(TalentTest, LateAnswersOpenNothing) {
     openRefining();
     tap("五次");

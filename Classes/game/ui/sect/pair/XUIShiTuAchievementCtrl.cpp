@@ -42,7 +42,9 @@ Array* XUIShiTuAchievementCtrl::categoriesOf(const XActionDefault* action) {
 }
 
 void XUIShiTuAchievementCtrl::refreshUI() {
-    XUIShiTuAchievementRightCtrl::createListing(_currentCategory, this)->send(this, &XUIShiTuAchievementCtrl::handle);
+    XUIShiTuAchievementRightCtrl::createListing(_currentCategory, this)->send(this, &XUIShiTuAchievementCtrl::handle, [this] {
+        XUIShiTuInfoCtrl::releaseTab(this);
+    });
 }
 
 void XUIShiTuAchievementCtrl::handle(XActionDefault* listing) {
@@ -61,6 +63,8 @@ void XUIShiTuAchievementCtrl::refresh(int category, const Array* categories) {
 }
 
 // ---------------------------------------------------------------- the categories
+
+void XUIShiTuAchievementCtrl::releaseCategory() { _categoryTable->clearSelection(); }
 
 void XUIShiTuAchievementCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     cell->bindButtonToCell(fillCell<XUIShiTuAchievementCell>(cell)->getButtonTip());

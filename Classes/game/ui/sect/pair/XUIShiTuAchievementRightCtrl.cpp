@@ -3,6 +3,7 @@
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XShiTuManager.h"
+#include "game/ui/sect/pair/XUIShiTuAchievementCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuAchievementRightCell.h"
 #include "xlib/text/XLLocal.h"
 
@@ -13,7 +14,9 @@ bool XUIShiTuAchievementRightCtrl::init(int category) {
     XShiTuManager::sharedManager()->setShiTuAchievementRightCtrl(this);
     _achievementTable = createAnswerList(getItemContainer(), this, XLLocal::localized("暂无师徒成就"), 20);
     _achievementTable->setPadding(0);
-    createListing(category, this)->send(this, &XUIShiTuAchievementRightCtrl::handle);
+    createListing(category, this)->send(this, &XUIShiTuAchievementRightCtrl::handle, [] {
+        if (auto* page = XShiTuManager::sharedManager()->getShiTuAchievementCtrl()) page->releaseCategory();
+    });
     return true;
 }
 

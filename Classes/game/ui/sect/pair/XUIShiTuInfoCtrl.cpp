@@ -98,6 +98,11 @@ void XUIShiTuInfoCtrl::refreshUI(bool withChat) {
     }
 }
 
+void XUIShiTuInfoCtrl::releaseTab(const Node* page) {
+    XUIShiTuInfoCtrl* window = XShiTuManager::sharedManager()->getShiTuInfoCtrl();
+    if (window && page && page->isOnStage()) window->getXuiNode()->tgetXLMenuItem(window->currentTab, true)->unselected();
+}
+
 void XUIShiTuInfoCtrl::showAchievements() {
     XUIShiTuAchievementCtrl* page = XUIShiTuAchievementCtrl::create(achievementCategory);
     if (!page) return;
@@ -109,7 +114,7 @@ void XUIShiTuInfoCtrl::askForCalls() {
     _helpTable = createAnswerList(getShiMenHelpContainer(), this, XLLocal::localized("暂无信息"), 20);
     auto* action = XActionDefault::create<XCRShiTuShow>();
     action->setOnlyOnStage(_helpTable.get());
-    action->send(this, &XUIShiTuInfoCtrl::handle);
+    action->send(this, &XUIShiTuInfoCtrl::handle, [this] { releaseTab(_helpTable.get()); });
 }
 
 void XUIShiTuInfoCtrl::handle(XActionDefault* calls) {
@@ -124,7 +129,7 @@ void XUIShiTuInfoCtrl::askForCard() {
     auto* action = XActionDefault::create<XCRSpyTarget>();
     action->request()->setType("ShiTu");
     action->setOnlyOnStage(_cardPage.get());
-    action->send(this, &XUIShiTuInfoCtrl::handleCheckS);
+    action->send(this, &XUIShiTuInfoCtrl::handleCheckS, [this] { releaseTab(_cardPage.get()); });
 }
 
 void XUIShiTuInfoCtrl::handleCheckS(XActionDefault* spy) {

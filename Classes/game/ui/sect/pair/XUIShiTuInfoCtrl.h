@@ -38,6 +38,8 @@ class XUIShiTuInfoCtrl : public XLUIViewController, public XLTableViewDelegate {
     // Builds the page anew, and perhaps what stands below it. Answers for the former page are dropped.
     virtual void refreshUI(bool withChat);
     void refreshUI() override { refreshUI(true); }
+    // For a page that the server has refused: the next tap on its tab builds it anew.
+    static void releaseTab(const Node* page);
     // Shows what the profile says of the pair.
     virtual void refresh();
 

@@ -15,7 +15,7 @@ bool XUIShiTuSignCellCtrl::init() {
     return true;
 }
 
-void XUIShiTuSignCellCtrl::loadData(XCAsObject* day) {
+void XUIShiTuSignCellCtrl::loadData(XCAsObject* day, bool isOwn) {
     setDataObj(day);
     const int picture = day->getPropertyInt("今天的奖励物品"), amount = day->getPropertyInt("今天的奖励数量");
     if (picture != 0) addPicture(commonPicture(picture));
@@ -24,7 +24,7 @@ void XUIShiTuSignCellCtrl::loadData(XCAsObject* day) {
 
     if (day->getPropertyBool("今天是否可以领取")) {
         if (day->getPropertyBool("今天是否已经领取")) addPicture(commonPicture(collectedPicture), 0.6f, {7, -9});
-        else addPicture(commonPicture(collectPicture), 1.5f, {15, 15});
+        else if (isOwn) addPicture(commonPicture(collectPicture), 1.5f, {15, 15});
     }
     addPicture(commonPicture(day->getPropertyBool("是否今天显示亮框") ? brightFramePicture : framePicture));
 }

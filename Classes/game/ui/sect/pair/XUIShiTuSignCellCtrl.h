@@ -13,7 +13,8 @@ class XUIShiTuSignCellCtrl : public XWq3CellItem {
 
     using XWq3CellItem::init;
     bool init() override;
-    void loadData(XCAsObject* day);
+    // Only the own rewards can be collected.
+    void loadData(XCAsObject* day, bool isOwn);
 
 private:
     void addPicture(Node* picture, float scale = 1, Vec2 offset = {});

@@ -5,6 +5,7 @@
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/SectParts.h"
+#include "game/ui/sect/pair/XUIShiTuInfoCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuSignCellCtrl.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "game/world/popup/XWq3TipNode.h"
@@ -14,7 +15,7 @@
 XL_REGISTER(XUIShiTuSignController)
 
 bool XUIShiTuSignController::init() {
-    if (!XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     XShiTuManager::sharedManager()->setShiTuSignController(this);
     _dayTable = XLTableView::createIn(getDayListContainer(), this, XLLocal::localized("加载数据失败"));
     _dayTable->setDefaultSelected(false);
@@ -38,7 +39,10 @@ XActionDefault* XUIShiTuSignController::createRequest(Request type, int day) {
 
 void XUIShiTuSignController::startRequest() {
     createRequest(Load)->sendForOutcome(this, [this, asked = _who](XActionDefault* month) {
-        if (!month->isSuccessed()) return switchTo(_shown);
+        if (!month->isSuccessed()) {
+            if (asked == _shown) XUIShiTuInfoCtrl::releaseTab(this);
+            return switchTo(_shown);
+        }
         _shown = asked;
         requestFinished(month);
     });
@@ -75,8 +79,8 @@ void XUIShiTuSignController::buttonRightClicked(Ref* sender) { buttonLeftClicked
 
 void XUIShiTuSignController::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     const XCAsObject* day = rowOf(cell);
-    cell->setCanSelected(day->getPropertyBool("今天是否可以领取") && !day->getPropertyBool("今天是否已经领取"));
-    fillCell<XUIShiTuSignCellCtrl>(cell);
+    cell->setCanSelected(_ownSign && day->getPropertyBool("今天是否可以领取") && !day->getPropertyBool("今天是否已经领取"));
+    fillCell<XUIShiTuSignCellCtrl>(cell, _ownSign);
 }
 
 // ---------------------------------------------------------------- signing and collecting
@@ -90,7 +94,10 @@ void XUIShiTuSignController::tableViewCellClicked(XLTableView*, XLTableViewCell*
 }
 
 void XUIShiTuSignController::getReward(int day) {
-    if (_who == Own) createRequest(Collect, day)->send(this, &XUIShiTuSignController::handles);
+    if (day == _madeUpDay) _madeUpDay = 0;
+    if (_who != Own) return;
+    // A selected day takes no tap.
+    createRequest(Collect, day)->send(this, &XUIShiTuSignController::handles, [this] { _dayTable->clearSelection(); });
 }
 
 void XUIShiTuSignController::handles(XActionDefault* reward) {
@@ -115,8 +122,10 @@ void XUIShiTuSignController::bindConfirm(bool yes) {
 void XUIShiTuSignController::handle(XActionDefault* makeUp) {
     startRequest();
     if (!_ownSign) return;
-    const int day = answerOf(makeUp)->getPropertyInt("要领取的奖励是第几天");
-    runAction(Sequence::create(Delay::create(1), Call::create([this, day] { getReward(day); })));
+    _madeUpDay = answerOf(makeUp)->getPropertyInt("要领取的奖励是第几天");
+    runAction(Sequence::create(Delay::create(1), Call::create([this] {
+                                   if (_madeUpDay) getReward(_madeUpDay);  // he may have tapped it meanwhile
+                               })));
 }
 
 // ---------------------------------------------------------------- the rules

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
 
 // The month in which master and apprentice sign in, each by himself. The server says what every day allows.
-class XUIShiTuSignController : public XLXUINode, public XLTableViewDelegate {
-    XL_LAYOUT(XUIShiTuSignController, XLXUINode, "shitu_sign")
+class XUIShiTuSignController : public XNodeProfilePage, public XLTableViewDelegate {
+    XL_LAYOUT(XUIShiTuSignController, XNodeProfilePage, "shitu_sign")
     XL_NODE(XLNode, DayListContainer)
     XL_NODE(XLMenuItem, ButtonSign)
     XL_NODE(XLMenuItem, ButtonLeft)
@@ -22,10 +22,11 @@ class XUIShiTuSignController : public XLXUINode, public XLTableViewDelegate {
     XL_HANDLER(buttonRightClicked)
     XL_HANDLER(buttonHelpClicked)
 
-    using XLXUINode::init;
+    using XNodeProfilePage::init;
     bool init() override;
     // Loads the month.
     void startRequest();
+    void reload() override { startRequest(); }
 
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
@@ -46,6 +47,7 @@ private:
     Whose _who = Own;
     Whose _shown = Own;  // differs while the other month is asked for
     bool _ownSign = false, _isMaster = false;
+    int _madeUpDay = 0;  // whose reward is about to be collected
     float _repairButtonX = 0;
     XLTableView* _dayTable = nullptr;
 };

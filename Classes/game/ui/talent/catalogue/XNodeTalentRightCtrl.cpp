@@ -51,6 +51,11 @@ void XNodeTalentRightCtrl::pressTab(int kind) {
     buttonTalentClicked(tab);
 }
 
+void XNodeTalentRightCtrl::lightTab(bool isLit) {
+    XLMenuItem* tab = getXuiNode()->tgetXLMenuItem(_type, true);
+    if (tab->isSelected() != isLit) tab->reverseSelectedState();
+}
+
 void XNodeTalentRightCtrl::turnToSpecialGroup() {
     constexpr int specialGroupPicture = 1034;
     pressTab(greatTalentType);

@@ -16,6 +16,8 @@ class XNodeTalentRightCtrl : public XLXUINode {
     void turnToKind(int kind);
     // To the talents that fit the last hole.
     void turnToSpecialGroup();
+    // A tab that is not lit can be tapped again.
+    void lightTab(bool isLit);
     // A group of the present kind. Without a picture, the heading stays that of the group before.
     void showGroup(int position, const std::string& name, int picture, float scale);
 

@@ -19,7 +19,7 @@ static Array* firstAttributes(const Array* attributes) {
 }
 
 bool XUITalentClearCtrl::init(const std::string& talentUid) {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     talentPanels()->setTalentClearCtrl(this);
     _talentUid = talentUid;
     return true;
@@ -33,11 +33,14 @@ void XUITalentClearCtrl::viewDidLoad() {
 
 // ---------------------------------------------------------------- requests
 
-void XUITalentClearCtrl::buttonClearClicked(Ref*) { refresh(_isBatch ? Step::RefineBatch : Step::Refine); }
+void XUITalentClearCtrl::buttonClearClicked(Ref*) {
+    refresh(!_isKnown ? Step::Show : _isBatch ? Step::RefineBatch : Step::Refine);
+}
 
 void XUITalentClearCtrl::buttonInheritClicked(Ref*) { refresh(Step::Keep); }
 
 void XUITalentClearCtrl::refresh(Step step) {
+    if (step == Step::Show) _isKnown = false;
     createRequest(step, _talentUid, _locks)->send(this, [this, step](XActionDefault* answer) {
         if (isHiding()) return;
         if (step == Step::RefineBatch) openBatch(answer->getData());
@@ -46,6 +49,7 @@ void XUITalentClearCtrl::refresh(Step step) {
 }
 
 void XUITalentClearCtrl::showValues(const XCAsObject* data) {
+    _isKnown = true;
     Array* waiting = firstAttributes(rowsOf(data, "新副属性列表", "新副属性"));
     getButtonInherit()->setEnabled(!waiting->empty());
     getItemsContainer2()->removeAllChildren();
@@ -64,10 +68,14 @@ void XUITalentClearCtrl::openBatch(const XCAsObject* data) {
 
 // ---------------------------------------------------------------- costs and locks
 
-void XUITalentClearCtrl::refreshS() {
+void XUITalentClearCtrl::showCosts() {
     const int times = _isBatch ? batchSize : 1;
     getLabelTimes()->setString(XLLocal::localized_f("%d", times));
-    showCosts(times, _locks);
+    XUITalentRefiningPanel::showCosts(times, _locks);
+}
+
+void XUITalentClearCtrl::refreshS() {
+    showCosts();
     _table->refreshUI();
 }
 
@@ -81,6 +89,7 @@ bool XUITalentClearCtrl::toggleLock(int position) {
         XLPostMessage(XLLocal::localized("不能锁定全部属性哦！"), true);
         return false;
     }
+    Touches::get().interruptAll();  // a finger that rests on the refining has not seen its new price
     refreshS();
     return true;
 }

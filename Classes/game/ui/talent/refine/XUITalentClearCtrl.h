@@ -8,7 +8,7 @@ class XCAsObject;
 // Refining draws new values for a talent's lesser attributes. They stand beside the present ones until the player keeps them.
 class XUITalentClearCtrl : public XUITalentRefiningPanel {
     XL_PANEL(XUITalentClearCtrl, XUITalentRefiningPanel, "talent_clear")
-    using XLUIViewController::init;
+    using XUIPanelContoller::init;
     bool init(const std::string& talentUid);
 
     // --- Also for the rows and the batch window
@@ -32,13 +32,18 @@ class XUITalentClearCtrl : public XUITalentRefiningPanel {
     void viewDidLoad() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
+protected:
+    void profileChanged() override { showCosts(); }
+
 private:
+    void showCosts();
     void showValues(const XCAsObject* data);
     void openBatch(const XCAsObject* data);
 
     std::string _talentUid;
     TalentLocks _locks;
     bool _isBatch = false;
+    bool _isKnown = false;  // the values are the server's
     RefPtr<XLTableView> _table;
 };
 

@@ -11,7 +11,7 @@ XL_REGISTER(XUITalentClearMoreCtrl)
 static XUITalentClearCtrl* refining() { return talentPanels()->getTalentClearCtrl(); }
 
 bool XUITalentClearMoreCtrl::init() {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     talentPanels()->setTalentClearMoreCtrl(this);
     return true;
 }

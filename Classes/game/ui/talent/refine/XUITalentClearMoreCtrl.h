@@ -7,7 +7,7 @@
 // of the refining window below.
 class XUITalentClearMoreCtrl : public XUITalentRefiningPanel {
     XL_PANEL(XUITalentClearMoreCtrl, XUITalentRefiningPanel, "talent_clear_more")
-    using XLUIViewController::init;
+    using XUIPanelContoller::init;
     bool init() override;
 
     // Shows these results, which may be null, and selects the first.
@@ -23,6 +23,9 @@ class XUITalentClearMoreCtrl : public XUITalentRefiningPanel {
     void viewDidLoad() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
+
+protected:
+    void profileChanged() override { refreshS(); }
 
 private:
     static constexpr int firstResult = 1;

@@ -2,11 +2,9 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/talent/XCGTalentDefinition.h"
-#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/talent/TalentRequests.h"
 #include "xlib/sprite/XLSpriteRes.h"
-#include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUITalentRefiningPanel)
 
@@ -24,12 +22,12 @@ void XUITalentRefiningPanel::viewDidLoad() {
 
 void XUITalentRefiningPanel::showCosts(int times, const TalentLocks& locks) {
     const XCGTalentDefinition* rules = XGlobalDefinition::sharedInstance()->getTalentDefinition();
-    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
-    if (!profile) return;
-    getLabelClearNum()->setString(XLLocal::localized_f("%d/%d", rules->getNeedClearNum() * times, profile->getTalentClearNum()));
-    getLabelLockNum()->setString(
-        XLLocal::localized_f("%d/%d", rules->getNeedClearLockNum() * locks.count() * times, profile->getTalentClearLockNum()));
-    getLabelCoin()->setString(XLLocal::localized_f("%d", rules->getNeedClearCoin() * times));
+    const auto priceOf = [](int each, int count) { return std::to_string(1LL * each * count); };
+    getLabelClearNum()->setString(priceOf(rules->getNeedClearNum(), times) + "/" +
+                                  std::to_string(getProfile()->getTalentClearNum()));
+    getLabelLockNum()->setString(priceOf(rules->getNeedClearLockNum(), locks.count() * times) + "/" +
+                                 std::to_string(getProfile()->getTalentClearLockNum()));
+    getLabelCoin()->setString(priceOf(rules->getNeedClearCoin(), times));
 }
 
 XActionDefault* XUITalentRefiningPanel::createRequest(Step step, const std::string& talentUid, const TalentLocks& locks,

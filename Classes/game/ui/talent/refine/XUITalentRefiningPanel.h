@@ -1,16 +1,16 @@
 #pragma once
 
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "game/ui/talent/refine/TalentLocks.h"
 #include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLGraph.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
 
 // What the two windows of refining have in common: the costs, and the buttons that refine and keep.
-class XUITalentRefiningPanel : public XLUIViewController, public XLTableViewDelegate {
-    XL_CLASS(XUITalentRefiningPanel, XLUIViewController)
+class XUITalentRefiningPanel : public XUIPanelContoller, public XLTableViewDelegate {
+    XL_CLASS(XUITalentRefiningPanel, XUIPanelContoller)
     // Numbered as the server knows them.
     enum class Step { Show, Refine, Keep, RefineBatch, KeepOfBatch };
     static constexpr int batchSize = 5;

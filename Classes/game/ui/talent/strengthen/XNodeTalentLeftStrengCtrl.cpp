@@ -21,15 +21,20 @@ bool XNodeTalentLeftStrengCtrl::init(const std::string& talentUid, const std::st
     _heroId = heroId;
     _table = createAnswerList(getItemsContainer(), this, "暂无副属性", 30);
     _table->setItems(nullptr, false);
-    getLabelUp()->setVisible(false);
-    createDetailRequest(_heroId, _talentUid)->send(this, &XNodeTalentLeftStrengCtrl::handle);
+    setAllVisible({getLabelUp(), getLabelHasAdd()}, false);
+    ask();
     return true;
+}
+
+void XNodeTalentLeftStrengCtrl::ask() {
+    createDetailRequest(_heroId, _talentUid)->send(this, &XNodeTalentLeftStrengCtrl::handle);
 }
 
 // ---------------------------------------------------------------- the talent
 
 void XNodeTalentLeftStrengCtrl::handle(XActionDefault* action) {
     const XCAsObject* detail = answerOf(action);
+    _isKnown = true;
     const int grade = detail->getPropertyInt("品阶");
     _talentUid = detail->getPropertyStdStr("uid");
     _usedMaterials = detail->getPropertyInt("强化到下一级已经使用的材料数");
@@ -77,6 +82,7 @@ void XNodeTalentLeftStrengCtrl::refreshUI(bool gradeUp, int nextGrade, long long
 
 void XNodeTalentLeftStrengCtrl::buttonGradeUpClicked(Ref*) {
     using Main = XUITalentMainCtrl;
+    if (!_isKnown) return ask();
     std::string materials;
     if (const XNodeTalentRightStrengCtrl* picker = talentPanels()->getTalentRightStrengCtrl()) {
         for (const std::string& uid : picker->getTicked()) materials += uid + "@";

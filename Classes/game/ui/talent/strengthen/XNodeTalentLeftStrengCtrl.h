@@ -31,10 +31,12 @@ class XNodeTalentLeftStrengCtrl : public XLXUINode, public XLTableViewDelegate {
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
+    void ask();
     void handle(XActionDefault* action);
     void showPictures(const XCAsObject* detail);
 
     std::string _talentUid, _heroId;
+    bool _isKnown = false;
     int _usedMaterials = 0, _neededMaterials = 0;  // for the next grade
     RefPtr<XLTableView> _table;
 };

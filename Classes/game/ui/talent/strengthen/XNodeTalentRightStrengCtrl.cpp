@@ -35,7 +35,15 @@ void XNodeTalentRightStrengCtrl::refresh() {
     action->request()->setPheroId(_heroId);
     action->request()->setPTalentId(_talentUid);
     action->setOnlyOnStage(this);
-    action->send(this, [this](XActionDefault* answer) { handleEnd(answerOf(answer)); });
+    action->sendForOutcome(this, [this, asked = _type](XActionDefault* answer) {
+        if (asked != _type) return;
+        if (answer->isSuccessed()) return handleEnd(answerOf(answer));
+        // The next tap on the tab asks again, and the former list is none of its kind.
+        getXuiNode()->tgetXLMenuItem(_type, true)->unselected();
+        _ticked.clear();
+        showMaterials(nullptr);
+        refreshS();
+    });
 }
 
 void XNodeTalentRightStrengCtrl::handleEnd(const XCAsObject* data) {
