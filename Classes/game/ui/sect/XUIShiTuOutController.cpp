@@ -22,7 +22,10 @@ bool XUIShiTuOutController::init() {
 
 void XUIShiTuOutController::viewDidLoad() {
     XUIOldManDialog::viewDidLoad();
-    getBottonLearnEnough()->setVisible(!getProfile()->getIsTeacher());
+    if (getProfile()->getIsTeacher()) {  // only an apprentice graduates
+        getBottonLearnEnough()->setVisible(false);
+        getLabelWhich()->setString(XLLocal::localized("一日为师，终身为父。主公是否就此退出师门？"));
+    }
     getLabelAdd1()->setString(XLLocal::localized_f("注:双方退出后将各扣除%d元宝保证金和%d名望哦;", sectDefinition()->getOutGold(),
                                                    sectDefinition()->getPeaceOutForChuShiPro()));
     getLabelAdd2()->setString(coolDownText());

@@ -10,6 +10,7 @@ class XUIShiTuOutController : public XUIOldManDialog {
     XL_PANEL(XUIShiTuOutController, XUIOldManDialog, "shitu_login")
     XL_NODE(XLMenuItem, BottonLearnEnough)
     XL_NODE(XLMenuItem, ButtonOut)
+    XL_NODE(XLLabelTTF, LabelWhich)
     XL_NODE(XLLabelTTF, LabelAdd1)  // what leaving costs
     XL_NODE(XLLabelTTF, LabelAdd2)  // how long the old man will be away
     XL_HANDLER(shiMenClicked)

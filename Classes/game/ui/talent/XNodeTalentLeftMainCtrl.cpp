@@ -1,6 +1,7 @@
 #include "game/ui/talent/XNodeTalentLeftMainCtrl.h"
 
 #include "game/ui/common/goods/GoodsPicture.h"
+#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/talent/TalentParts.h"
 #include "game/ui/talent/XUITalentMainCtrl.h"
@@ -31,9 +32,9 @@ void XNodeTalentLeftMainCtrl::refreshUI() {
 
 void XNodeTalentLeftMainCtrl::handleS(XActionDefault* action) {
     const XCAsObject* fitted = answerOf(action)->getPropertyAsObj("已安装天赋");
-    const XCPHero* hero = findOwnedHero(_heroId);
+    const XPHero* hero = ownedHero(_heroId);
     if (fitted) _fitted = fitted->getPropertyArray("武将已安装天赋列表");
-    else if (!action->isSuccessed() && hero) _fitted = hero->getPTalentIds();
+    else if (!action->isSuccessed() && hero) _fitted = hero->getPHero()->getPTalentIds();
     else return;
     for (int hole = 0; hole <= specialHole; ++hole) showTalent(hole, findOwnedTalent(textAt(_fitted.get(), hole)));
 }

@@ -48,7 +48,7 @@ protected:
 TEST_F(SectPartingTest, RequestIsWaitedOutAndTheOldManComesBack) {
     pairAs(true);
     pressLeave();
-    EXPECT_FALSE(sees("learnEnoughClicked"));
+    EXPECT_FALSE(sees("learnEnoughClicked") || sees("学成出师"));
     EXPECT_EQ(text("labelAdd1"), "注:双方退出后将各扣除100元宝保证金和20名望哦;");
     EXPECT_EQ(text("labelAdd2"), "同时,师门功能也将需要3天的冷却时间");
     picture("sect leave");
