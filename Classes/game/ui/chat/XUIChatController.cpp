@@ -11,6 +11,7 @@
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/XChatLabelCache.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "xlib/node/XLTouchable.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLBase64.h"
@@ -124,6 +125,7 @@ void XUIChatController::btnChatPopClick(Ref*) {
 }
 
 void XUIChatController::showChannels(bool visible) {
+    ignoreSecondTap();  // which would close them again, or open the card of whoever speaks below
     for (int type = ChatType::World; type <= ChatType::Private; ++type)
         getXuiNode()->getChildByTag(channelTags + type)->setVisible(visible);
 }

@@ -3,6 +3,7 @@
 #include "game/model/helper/HelperRecords.h"
 #include "game/model/prize/PrizeFlags.h"
 #include "game/model/user/XCUserProfile.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/helper/HelperParts.h"
 #include "game/world/XWindows.h"
@@ -76,8 +77,16 @@ void XWq3CellNewPlayerHelperDaily::btnGo(Ref* sender) {
 
 bool XWq3CellNewPlayerHelperDailyReward::init(Ref* entry) {
     if (!initWithEntry(entry)) return false;
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    if (getGoStr() == "EverydayOnlinePrizeAction") getGoButton()->setEnabled(!profile->getEveryDayOnlinePrizeFinish());
-    if (getGoStr() == "LoginSignAction" && !countFlags(profile->getIsCanDrawLoginSignPrize())) getGoButton()->setEnabled(false);
+    _isOpen = getGoButton()->isEnabled();
+    showWhetherItWaits();
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XWq3CellNewPlayerHelperDailyReward::showWhetherItWaits,
+                                                             {"everyDayOnlinePrizeFinish", "isCanDrawLoginSignPrize"});
     return true;
+}
+
+void XWq3CellNewPlayerHelperDailyReward::showWhetherItWaits() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (!profile) return;
+    if (getGoStr() == "EverydayOnlinePrizeAction") getGoButton()->setEnabled(!profile->getEveryDayOnlinePrizeFinish());
+    if (getGoStr() == "LoginSignAction") getGoButton()->setEnabled(_isOpen && countFlags(profile->getIsCanDrawLoginSignPrize()));
 }

@@ -52,4 +52,9 @@ class XWq3CellNewPlayerHelperDailyReward : public HelperDailyCell {
     XL_LAYOUT(XWq3CellNewPlayerHelperDailyReward, HelperDailyCell, "newPlayerDailyRewardCell")
     using HelperDailyCell::init;
     bool init(Ref* entry);
+
+private:
+    void showWhetherItWaits();
+
+    bool _isOpen = false;  // at the player's level
 };

@@ -6,6 +6,7 @@
 #include "game/ui/mail/XMailCellItem.h"
 #include "game/ui/mail/XMailScrollView.h"
 #include "game/ui/mail/XNodeMailSendWindow.h"
+#include "xlib/node/XLTouchable.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
 
@@ -95,6 +96,7 @@ void XNodeMailList::addComposer(bool toCustomerService) {
 
 void XNodeMailList::showComposer() {
     if (_composer->isVisible()) return;
+    ignoreSecondTap();  // its buttons lie over those of the mail
     setMailVisible(false);
     _composer->setVisible(true);
 }

@@ -164,6 +164,8 @@ TEST_F(HelperTest, ARewardThatCannotBeTakenHasNoWay) {
     openTab("每日奖励");
     picture("helper rewards");
     EXPECT_FALSE(isEnabled(go("EverydayOnlinePrizeAction")) || isEnabled(go("LoginSignAction")));
+    set("user.isCanDrawLoginSignPrize", practice::list({false, true}));
+    EXPECT_TRUE(isEnabled(go("LoginSignAction"))) << "the next day has begun";
 }
 
 TEST_F(HelperTest, ATopicFillsBothLists) {

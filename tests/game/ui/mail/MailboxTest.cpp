@@ -163,7 +163,11 @@ TEST_F(MailboxTest, ARowLeadsBackFromALetterThatWasBegun) {
 TEST_F(MailboxTest, LetterIsAnsweredAndTheAnswerComes) {
     openOn("收件箱");
     tapRow(1);
-    tap("回复");
+    const Vec2 reply = screen::middleOf(node("回复"));
+    tapHastily("回复");
+    StageTest::tap(reply);  // a double tap
+    settle();
+    EXPECT_THAT(sent("SendMailAction"), IsEmpty());
     EXPECT_EQ(text("receiverLabel"), "常山一杆枪");
     write("");
     EXPECT_EQ(told(), "请输入信件内容");

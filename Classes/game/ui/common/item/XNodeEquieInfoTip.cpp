@@ -2,6 +2,7 @@
 
 #include "game/ui/common/item/EquipFigures.h"
 #include "xlib/action/XLRemoveAction.h"
+#include "xlib/node/XLTouchable.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -16,6 +17,7 @@ bool XNodeEquieInfoTip::init(XPEquip* equip) {
     XLMenuItem* button = getXuiNode()->tgetXLMenuItem(closeTag, true);
     button->setPosition(-999, -999);
     button->setTouchRect({-11111, -11111, 22222, 22222});
+    ignoreSecondTap();
     return true;
 }
 

@@ -61,26 +61,27 @@ void refillKeepingRecord(XLTableHorizontalView* table, const Array* items, bool 
     refill<XLTableHorizontalView>(table, items, notify);
 }
 
+// Afterwards the list is as far scrolled as before.
+static void keepPlace(XLScrollView* view, auto refill) {
+    const Vec2 before = view->getContentOffset();
+    const float fromTop = before.y - view->getMinOffset().y;
+    refill();
+    const Vec2 low = view->getMinOffset(), high = view->getMaxOffset();
+    if (view->canScroll()) view->setContentOffset({std::max(before.x, low.x), std::min(low.y + fromTop, high.y)});
+}
+
 template <class Table>
 static bool refillOnlyRecord(Table* table, const Array* items) {
     const RefPtr<Ref> selected = table->getSelectedItem();
-    XLScrollView* view = table->getScrollView();
-    const Vec2 before = view->getContentOffset();
-    const float fromTop = before.y - view->getMinOffset().y;
-    setItemsWithoutSelection(table, items);
-    const bool isThere = table->doSelectedItem(findSameRecord(table->getItems(), selected), false, false, true);
-
-    const Vec2 low = view->getMinOffset(), high = view->getMaxOffset();
-    if (view->canScroll()) view->setContentOffset({std::max(before.x, low.x), std::min(low.y + fromTop, high.y)});
-    return isThere;
+    keepPlace(table->getScrollView(), [&] {
+        setItemsWithoutSelection(table, items);
+        table->doSelectedItem(findSameRecord(table->getItems(), selected), false, false, true);
+    });
+    return table->getSelectedCell();
 }
 
 void refillInPlace(XLTableView* table, const Array* items) {
-    XLScrollView* view = table->getScrollView();
-    const float scrolled = view->getContentOffset().y - view->getMinOffset().y;
-    table->setItems(items, false);
-    const float end = std::max(view->getMinOffset().y, view->getMaxOffset().y);
-    view->setContentOffset({view->getContentOffset().x, std::min(view->getMinOffset().y + scrolled, end)});
+    keepPlace(table->getScrollView(), [&] { table->setItems(items, false); });
 }
 
 bool refillKeepingOnlyRecord(XLTableView* table, const Array* items) { return refillOnlyRecord(table, items); }
