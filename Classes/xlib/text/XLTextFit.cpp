@@ -114,15 +114,24 @@ float XLTextFit::lastLineWidth(const std::string& text, const std::string& fontN
     return lines.empty() ? 0 : static_cast<float>(lines.back().width);
 }
 
-std::string XLTextFit::lastPart(const std::string& text, const std::string& fontName, float size, const Size& box) {
+std::string XLTextFit::partFrom(int& line, const std::string& text, const std::string& fontName, float size, const Size& box) {
     Letters letters;
     decodeText(text, letters);
     Font& font = Font::find(fontName, size);
     const std::vector<TextLine> lines = linesOf(letters, font, box);
-    const size_t room = std::max<size_t>(1, roomForLines(font, box));
-    if (lines.size() <= room) return text;
-    if (room > 1) return textOf(letters, lines[lines.size() - room].begin, letters.size());
-    // On a single line every letter moves the others along.
+    const auto count = static_cast<int>(lines.size()), room = std::max(1, static_cast<int>(roomForLines(font, box)));
+    line = std::clamp(line, 0, std::max(0, count - room));
+    if (count <= room) return text;
+    return textOf(letters, lines[static_cast<size_t>(line)].begin, lines[static_cast<size_t>(line + room - 1)].end);
+}
+
+std::string XLTextFit::lastPart(const std::string& text, const std::string& fontName, float size, const Size& box) {
+    Font& font = Font::find(fontName, size);
+    int last = std::numeric_limits<int>::max();
+    if (roomForLines(font, box) > 1) return partFrom(last, text, fontName, size, box);
+    Letters letters;
+    decodeText(text, letters);
+    if (linesOf(letters, font, box).size() <= 1) return text;
     size_t begin = letters.size();
     for (int used = 0; begin > 0; --begin) {
         used += font.getAdvance(letters[begin - 1]);

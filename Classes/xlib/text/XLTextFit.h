@@ -13,7 +13,9 @@ struct XLTextFit {
     // equally long.
     static float balance(const std::string& text, const std::string& font, float size, float width);
     static float lastLineWidth(const std::string& text, const std::string& font, float size, float width);
-    // As much of the text's end as the box holds in letters of this size.
+    // As many lines as the box holds in letters of this size, from this one on, which is lowered when too few would follow.
+    static std::string partFrom(int& line, const std::string& text, const std::string& font, float size, const Size& box);
+    // As much of the text's end as the box holds. On a single line every letter moves the others along.
     static std::string lastPart(const std::string& text, const std::string& font, float size, const Size& box);
 
     float fontSize;

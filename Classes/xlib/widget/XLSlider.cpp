@@ -70,7 +70,8 @@ void XLSlider::setMinMax(int min, int max) {
 }
 
 void XLSlider::setMinMaxValue(int min, int max, int value) {
-    if (max < min) return;
+    // A thumb that is being dragged stays under the finger.
+    if (max < min || (min == _min && max == _max && value == _value)) return;
     _min = min;
     _max = max;
     _value = std::clamp(value, min, max);

@@ -53,30 +53,53 @@ void XLTextFieldTTF::refreshCursor() {
 
 bool XLTextFieldTTF::attach() {
     const bool attached = TextField::attach();
-    refreshCursor();
+    showPart();
     return attached;
 }
 
 bool XLTextFieldTTF::detach() {
     const bool detached = TextField::detach();
-    refreshCursor();
+    showPart();
     return detached;
 }
 
 void XLTextFieldTTF::setString(const std::string& text) {
+    _firstLine = 0;
     if (getDimensions().height > highestCursor)
         setFont(getFontName(), XLTextFit::find(text, getFontName(), _largestFontSize, getDimensions()).fontSize);
     TextField::setString(text);
-    // The label shows the text or its bullets.
-    if (!text.empty()) Label::setString(XLTextFit::lastPart(Label::getString(), getFontName(), getFontPixels(), getDimensions()));
+    showPart();
+}
+
+bool XLTextFieldTTF::hasSeveralLines() const { return getDimensions().height >= 2 * getLineHeight(); }
+
+void XLTextFieldTTF::showPart() {
+    const std::string text = isMasked() ? Label::getString() : getString();  // the label shows bullets
+    if (!getString().empty()) {
+        Label::setString(isAttached() || !hasSeveralLines()
+                             ? XLTextFit::lastPart(text, getFontName(), getFontPixels(), getDimensions())
+                             : XLTextFit::partFrom(_firstLine, text, getFontName(), getFontPixels(), getDimensions()));
+    }
     refreshCursor();
 }
 
 void XLTextFieldTTF::onExit() {
     TextField::onExit();
-    refreshCursor();
+    showPart();
+}
+
+bool XLTextFieldTTF::onTouchBegan(Touch* touch) {
+    _lineAtTouch = _firstLine;
+    return isTouched(touch);
+}
+
+void XLTextFieldTTF::onTouchMoved(Touch* touch) {
+    if (isAttached() || !hasSeveralLines()) return;
+    const float way = convertToNodeSpace(touch->getLocation()).y - convertToNodeSpace(touch->getStartLocation()).y;
+    _firstLine = _lineAtTouch + static_cast<int>(std::lround(way / getLineHeight()));
+    showPart();
 }
 
 void XLTextFieldTTF::onTouchEnded(Touch* touch) {
-    if (isTouched(touch)) attach();
+    if (isTouched(touch) && _firstLine == _lineAtTouch) attach();
 }

@@ -248,6 +248,8 @@ TEST_F(PanelTest, ClosedOnItsWayInItTurnsBack) {
     step(4);
     float height = panel->getUIView()->getPositionY();
     panel->hideByDefaultAnim();
+    step();
+    panel->hideByDefaultAnim();
     for (; panelCount() > 0; step())
         EXPECT_GE(panel->getUIView()->getPositionY(), std::exchange(height, panel->getUIView()->getPositionY()));
     EXPECT_EQ(log, "wdshH");

@@ -103,4 +103,21 @@ TEST_F(TextFieldTest, LongTextShowsTheEndThatTheFieldHolds) {
     EXPECT_GT(cursorOf(field)->getPositionX(), 170);
 }
 
+TEST_F(TextFieldTest, WhatIsReadBeginsAtItsFirstLineAndScrolls) {
+    XLTextFieldTTF* field = add(AlignX::Left, 60);
+    field->setString("一\n二\n三\n四\n五\n六");
+    EXPECT_TRUE(field->Label::getString().starts_with("一\n"));
+    press({200, 172});
+    drag({200, 228});
+    lift({200, 228});
+    EXPECT_TRUE(field->Label::getString().ends_with("\n六"));
+    EXPECT_FALSE(field->isAttached());
+    press({200, 220});
+    drag({200, 20});
+    lift({200, 20});
+    EXPECT_TRUE(field->Label::getString().starts_with("一\n"));
+    tap({200, 200});
+    EXPECT_TRUE(field->Label::getString().ends_with("\n六"));
+}
+
 }  // namespace

@@ -1,6 +1,5 @@
 #include "game/scene/home/XControllerFlag.h"
 
-#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/battle/XBattleEntry.h"
@@ -50,8 +49,6 @@ XLLabelTTF* XControllerFlag::getLabelName() {
 
 // ---------------------------------------------------------------- the revolt
 
-static int revoltPrice() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getReAtkNeedGold(); }
-
 bool XControllerFlag::canAttackLord() const {
     const XCUserProfile* profile = player();
     if (!profile || profile->getLordUid().empty()) {
@@ -72,11 +69,11 @@ void XControllerFlag::clicked() {
     }
     XLPostConfirm(XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", player()->getLordName().c_str()) + "\n" +
                       XLLocal::localized("可反抗主公来解除朝贡，是否反抗？") + "\n" +
-                      XLLocal::localized_f("(需要花费%d元宝)", revoltPrice()),
+                      XLLocal::localized_f("(需要花费%d元宝)", XBattleEntry::getCounterPrice()),
                   {this, &XControllerFlag::attackConfirm}, -1);
 }
 
 void XControllerFlag::attackConfirm(bool yes, int) {
-    if (!yes || !XGamePayUtil::sharedUtil()->isGoldEnough(revoltPrice(), true)) return;
+    if (!yes || !XGamePayUtil::sharedUtil()->isGoldEnough(XBattleEntry::getCounterPrice(), true)) return;
     XBattleEntry::enterBattleFromLordCounter(player()->getLordUid(), player()->getCountry(), true);
 }

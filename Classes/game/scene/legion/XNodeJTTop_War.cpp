@@ -15,6 +15,7 @@ static XJTManager_War* state() { return XJTManager_War::sharedManager(); }
 
 bool XNodeJTTop_War::init() {
     if (!XLXUINode::init()) return false;
+    state()->setTopBar(this);
     // The war may have been stored before a fight. A record comes without a time, so the stored one is another war's.
     _clock.start(getTimeLabel(), state()->getTimeLeft());
     if (state()->getTime() > 0 && !state()->isReviewed())
@@ -71,6 +72,15 @@ void XNodeJTTop_War::showWar() {
 void XNodeJTTop_War::refreshNode() {
     showWar();
     if (auto* map = as<XSceneJT_War>(XWorld::sharedWorld()->getCurScene())) map->flushGroup(state()->getZoneID());
+}
+
+void XNodeJTTop_War::refresh() {
+    auto* action = XActionDefault::create<XCRAllianceWarEnterScene>();
+    action->setOnlyOnStage(this);
+    action->send(this, [this](XActionDefault* war) {
+        state()->storeAnswer(XJTManager_War::Answer::AfterFight, war->getData());
+        refreshNode();
+    });
 }
 
 void XNodeJTTop_War::btnLeftClicked(Ref*) {

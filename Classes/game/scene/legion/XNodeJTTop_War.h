@@ -13,6 +13,7 @@ class XNodeJTTop_War : public XLXUINode {
     XL_LAYOUT(XNodeJTTop_War, XLXUINode, "jt_user_battle_top")
     using XLXUINode::init;
     bool init() override;
+    void refresh() override;
     void onEnterFinished() override;
     void onExitStarted() override;
 

@@ -10,6 +10,8 @@
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/siege/Gathering.h"
+#include "game/ui/siege/XUIJTBattleWarInfo2.h"
+#include "game/ui/siege/XUIJTUserBattleCityInfo.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
@@ -69,8 +71,9 @@ void XNodeJTWaitTime::poll(float) {
 void XNodeJTWaitTime::handleRefresh(XActionDefault* action) {
     if (_battleStarted) return;
     XCAsObject* gathering = answerOf(action);
-    if (gathering->getPropertyBool("isSaveAsBattle")) _toolbar->getMap()->showGathering(gathering);
-    else XWorld::sharedWorld()->replaceScene(XSceneType::Home);
+    if (!gathering->getPropertyBool("isSaveAsBattle")) return XWorld::sharedWorld()->replaceScene(XSceneType::Home);
+    _toolbar->getMap()->showGathering(gathering);
+    if (_countdown.isOver()) _toolbar->getQuitNode()->btnTestClick(nullptr);  // the battle was refused
 }
 
 // ---------------------------------------------------------------- the battle
@@ -83,11 +86,19 @@ void XNodeJTWaitTime::startJTBattle(XCAsObject* process) {
     if (std::exchange(_battleStarted, true)) return;
 
     unschedule(&XNodeJTWaitTime::poll);
+    closeWindowsOfGathering();
     _toolbar->getMap()->hideJTAllGroup();
     _toolbar->showBattle();
     addLanes(process->getPropertyArray("allianceFightProcess"));
     if (_playerList.empty()) showEnd();
     else startLanes();
+}
+
+// They offer to leave a seat, or to send another away.
+void XNodeJTWaitTime::closeWindowsOfGathering() {
+    for (auto* panel : objectsOf<XLUIViewController>(_toolbar->getCtrlChildren())) {
+        if (as<XUIJTBattleWarInfo2>(panel) || as<XUIJTUserBattleCityInfo>(panel)) panel->hideByDefaultAnim();
+    }
 }
 
 void XNodeJTWaitTime::addLanes(const Array* lanes) {

@@ -40,7 +40,7 @@ void XNodeQuitJTBattle::btnQuitClick(Ref*) {
 }
 
 void XNodeQuitJTBattle::quitConfirmClick(bool yes, int) {
-    if (!yes) return;
+    if (!yes || _toolbar->getWaitNode()->hasBattleStarted()) return;
     XActionDefault* action = createQuitRequest();
     action->setOnlyOnStage(this);
     action->send(this, &XNodeQuitJTBattle::handleQuitS);

@@ -29,6 +29,7 @@ int XNodeSoldierCollect::getCanLevySoldier() const {
 void XNodeSoldierCollect::refreshUI() {
     const XCUserProfile* player = getProfile();
     const auto outOf = [](int part, int whole) { return XLLocal::text_f("%d/%d", part, whole); };
+    _levyNum = std::min(_levyNum, getCanLevySoldier());
     _slider->setMinMaxValue(0, getCanLevySoldier(), _levyNum);
     getLabelSoldierNumber()->setString(outOf(player->getSoldier(), player->getSoldierMax()));
     getLabelFreeSoldierNumber()->setNumber(player->getCollectFreeSoldierNum());
@@ -60,16 +61,11 @@ void XNodeSoldierCollect::buttonSoldierLevyClicked(Ref*) {
     levy(action, _levyNum);
 }
 
+// It is the toolbar that waits for the end of the effect, since the window may be closed by then.
 void XNodeSoldierCollect::levy(XActionDefault* action, int soldiers) {
-    action->send(this, [this, soldiers] {
+    action->send(this, [soldiers] {
         Node* toolbar = XLRefrence::sharedRefrence()->getCurToolbar();
-        playEffect({.animation = "ui_texiao_zhengbing", .sound = "yx_zhengbing.mp3", .parent = toolbar}, this,
-                   [this, soldiers] { showLevied(soldiers); });
+        playEffect({.animation = "ui_texiao_zhengbing", .sound = "yx_zhengbing.mp3", .parent = toolbar}, toolbar,
+                   [soldiers] { XWq3PopUpLabel::showReward(XLLocal::localized_f("募得士兵%d", soldiers)); });
     });
-}
-
-void XNodeSoldierCollect::showLevied(int soldiers) {
-    XWq3PopUpLabel::showReward(XLLocal::localized_f("募得士兵%d", soldiers));
-    _levyNum = std::min(_levyNum, getCanLevySoldier());
-    refreshUI();
 }

@@ -26,11 +26,13 @@ class XNodeSoldierCollect : public XNodeProfilePage {
     bool init() override;
     virtual void refreshUI();
 
+protected:
+    void profileChanged() override { refreshUI(); }
+
 private:
     int getCanLevySoldier() const;
     void sliderChange(Ref* sender);
     void levy(XActionDefault* action, int soldiers);
-    void showLevied(int soldiers);
 
     RefPtr<XWq3SimpleSlider> _slider;
     int _levyNum = 0;

@@ -25,11 +25,9 @@ bool XUIAutoSoldiersSupplement::init() {
 
 void XUIAutoSoldiersSupplement::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
-    updateCD(0);
-    showSwitches(false, false);
-    getIsOpenLabel()->setString(XLLocal::localized("自动补兵未开启"));
-    getButtonOpen()->setEnabled(false);
     listOffers();
+    showService();
+    schedule(&XUIAutoSoldiersSupplement::updateCD, 1);
     refreshUI();
 }
 
@@ -45,16 +43,16 @@ void XUIAutoSoldiersSupplement::refreshUI() {
 }
 
 void XUIAutoSoldiersSupplement::loadDate(XActionDefault* action) {
-    const long long seconds = answerOf(action)->getPropertyLongLong("倒计时");
-    if (seconds < 1) return;
-    _countdown = XCountdown(static_cast<double>(seconds));
-    schedule(&XUIAutoSoldiersSupplement::updateCD, 1);
-    updateCD(0);
-    getButtonOpen()->setEnabled(true);
-    showSwitchesOfProfile();
+    _countdown = XCountdown(static_cast<double>(answerOf(action)->getPropertyLongLong("倒计时")));
+    showService();
 }
 
-void XUIAutoSoldiersSupplement::updateCD(float) { getLeftTimeLabel()->setString(_countdown.getText("%d天  %02d : %02d : %02d")); }
+void XUIAutoSoldiersSupplement::updateCD(float) {
+    if (_countdown.isOver()) showService();
+    else showTimeLeft();
+}
+
+void XUIAutoSoldiersSupplement::showTimeLeft() { getLeftTimeLabel()->setString(_countdown.getText("%d天  %02d : %02d : %02d")); }
 
 // ---------------------------------------------------------------- the switches
 
@@ -67,8 +65,14 @@ void XUIAutoSoldiersSupplement::showSwitches(bool isOn, bool coinBuysCrop) {
     getButtonUnSelect()->setEnabled(isOn);
 }
 
-void XUIAutoSoldiersSupplement::showSwitchesOfProfile() {
-    showSwitches(getProfile()->getAutoSoldiersSupplement(), getProfile()->getIsCoinBuyCrop());
+void XUIAutoSoldiersSupplement::showService() {
+    // The profile knows that it runs, but not for how long.
+    const bool isOn = getProfile()->getAutoSoldiersSupplement(), isPaid = isOn || !_countdown.isOver();
+    showTimeLeft();
+    getLeftTimeLabel()->setVisible(!isPaid || !_countdown.isOver());
+    getButtonOpen()->setEnabled(isPaid);
+    showSwitches(isOn, getProfile()->getIsCoinBuyCrop());
+    if (!isPaid) getIsOpenLabel()->setString(XLLocal::localized("自动补兵未开启"));
 }
 
 void XUIAutoSoldiersSupplement::buttonOpenClicked(Ref*) {
@@ -93,7 +97,7 @@ void XUIAutoSoldiersSupplement::switchCoinBuysCrop(bool isOn) {
 // A switch moves under the finger, and goes back if the server refuses.
 void XUIAutoSoldiersSupplement::sendSwitch(XActionDefault* action) {
     action->setOnlyOnStage(this);
-    action->sendForOutcome(this, &XUIAutoSoldiersSupplement::showSwitchesOfProfile);
+    action->sendForOutcome(this, &XUIAutoSoldiersSupplement::showService);
 }
 
 // ---------------------------------------------------------------- the offers
@@ -124,5 +128,10 @@ void XUIAutoSoldiersSupplement::tableViewCellCannotSelectedClicked(XLTableView*,
     action->request()->setIsOpen(switchOn);
     action->setPopUpAtts(nullptr);
     action->setOnlyOnStage(this);
-    action->send(this, &XUIAutoSoldiersSupplement::refreshUI);
+    action->send(this, [this, days] {
+        static constexpr double secondsOfADay = 24 * 3600;
+        _countdown = XCountdown(_countdown.getSeconds() + days * secondsOfADay);  // until the server tells
+        showService();
+        refreshUI();
+    });
 }

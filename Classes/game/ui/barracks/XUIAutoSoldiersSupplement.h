@@ -32,13 +32,17 @@ class XUIAutoSoldiersSupplement : public XUIPanelContoller, public XLTableViewDe
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellCannotSelectedClicked(XLTableView* table, XLTableViewCell* cell) override;
 
+protected:
+    void profileChanged() override { showService(); }
+
 private:
     void listOffers();
     void loadDate(XActionDefault* action);
     void updateCD(float elapsed);
+    void showTimeLeft();
 
     void showSwitches(bool isOn, bool coinBuysCrop);
-    void showSwitchesOfProfile();
+    void showService();  // as it is paid for, and switched in the profile
     void switchCoinBuysCrop(bool isOn);
     void sendSwitch(XActionDefault* action);
 

@@ -58,12 +58,8 @@ void XUIBuildingMarketController::tradeButtonClicked(Ref*) { leadTo(Creator::Cro
 
 // ---------------------------------------------------------------- barracks
 
-void XUIBuildingBarrackContoller::viewDidLoad() {
-    XUIBuildingController::viewDidLoad();
-    refreshUI();
-}
-
 void XUIBuildingBarrackContoller::refreshUI() {
+    XUIBuildingController::refreshUI();
     getAutobutton()->setVisible(XGlobalDefinition::sharedInstance()->getSoldierDefinition()->getIsAutoSoldierSupplement());
 }
 
@@ -77,23 +73,26 @@ static bool canAffordRelief(const XCUserProfile* profile) {
     return profile && profile->getCrop() >= profile->getRelieveCropNeed();
 }
 
-void XUIBuildingGranaryContoller::viewDidLoad() {
-    XUIBuildingController::viewDidLoad();
-    refreshUI();
+bool XUIBuildingGranaryContoller::init() {
+    if (!XUIBuildingController::init()) return false;
+    setLocation(XGlobalDefinition::sharedInstance()->getBuildingDefinition()->getBuildingLocalGranary());
+    return true;
 }
 
-void XUIBuildingGranaryContoller::refreshUI() { getButtonOpen()->setEnabled(canAffordRelief(XUILogicManager::getUserFast())); }
+void XUIBuildingGranaryContoller::refreshUI() {
+    XUIBuildingController::refreshUI();
+    getButtonOpen()->setEnabled(canAffordRelief(getProfile()));
+}
 
 void XUIBuildingGranaryContoller::buttonOpenGranary(Ref* sender) {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    if (!profile) return;
+    const XCUserProfile* profile = getProfile();
     if (profile->getPopular() >= XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getPopularMax())
         return XLPostMessage(XLLocal::localized("民心已满，无需开仓放粮"));
     if (!canAffordRelief(profile)) return XLPostMessage(XLLocal::localized_f("粮草不足%d", profile->getRelieveCropNeed()));
 
     auto* action = XActionDefault::create("ReliefAction");
     action->setPopUpAtts(as<Node>(sender));
-    action->send(this, &XUIBuildingGranaryContoller::refreshUI);
+    action->send();
 }
 
 // ---------------------------------------------------------------- shop

@@ -19,8 +19,6 @@ class XUIBuildingBarrackContoller : public XUIBuildingController {
     XL_NODE(XLMenuItem, Autobutton)
     XL_HANDLER(buttonAutoClicked)
     XL_HANDLER(buttonConscriptionClicked)
-
-    void viewDidLoad() override;
     void refreshUI() override;
 };
 
@@ -29,14 +27,14 @@ class XUIBuildingFarmHouseContoller : public XUIBuildingController {
     XL_HANDLER(buttonObserveClicked)
 };
 
-// Opening the granary turns crop into the people's support.
+// Opening the granary turns crop into the people's support. It finds the player's granary by itself, since the daily tasks open
+// it.
 class XUIBuildingGranaryContoller : public XUIBuildingController {
     XL_PANEL(XUIBuildingGranaryContoller, XUIBuildingController, "building_granary")
+    bool init() override;
+    void refreshUI() override;
     XL_HANDLER(buttonOpenGranary)
     XL_NODE(XLMenuItem, ButtonOpen)
-
-    void viewDidLoad() override;
-    void refreshUI() override;
 };
 
 class XUIBuildingMarketController : public XUIBuildingController {

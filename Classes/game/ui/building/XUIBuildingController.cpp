@@ -11,7 +11,7 @@
 XL_REGISTER(XUIBuildingController)
 
 bool XUIBuildingController::init() {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     setLocation(Array::invalidIndex);
     // A layer behind the panel would catch the tap beside it, so the screen darkens by itself.
     setAutoFadeBackground(true);
@@ -22,21 +22,27 @@ bool XUIBuildingController::init() {
 // ---------------------------------------------------------------- what it shows
 
 void XUIBuildingController::viewDidLoad() {
+    XUIPanelContoller::viewDidLoad();
     // Windows of the city open the farm and the granary too, where nothing could send the request.
     if (getButtonLevelUp() && !getCtrlBuilding()) getButtonLevelUp()->setVisible(false);
     if (!getPBuilding() && getLocation() != Array::invalidIndex)
         setPBuilding(XBuildingModelUtil::getPlayerBuilding(getLocation()));
-    XCPBuilding* building = getPBuilding();
-    if (!building) return;
-
-    if (getLevelLabel()) getLevelLabel()->setNumber(building->getLevel());
-    if (getLabelCoin()) getLabelCoin()->setNumber(building->getLevelUpCoin());
-    if (getLabelTime()) getLabelTime()->setTime(static_cast<float>(building->getLevelUpTime() / 1000));
-    if (const XCItemSpec* spec = building->getItemSpec()) {
+    refreshUI();
+    if (!getPBuilding()) return;
+    if (const XCItemSpec* spec = getPBuilding()->getItemSpec()) {
         if (getLabelTitle()) getLabelTitle()->setString(spec->getName());
         showDescription(spec->getDescription());
     }
     showPictures();
+}
+
+void XUIBuildingController::refreshUI() {
+    XUIPanelContoller::refreshUI();
+    const XCPBuilding* building = getPBuilding();
+    if (!building) return;
+    if (getLevelLabel()) getLevelLabel()->setNumber(building->getLevel());
+    if (getLabelCoin()) getLabelCoin()->setNumber(building->getLevelUpCoin());
+    if (getLabelTime()) getLabelTime()->setTime(static_cast<float>(building->getLevelUpTime() / 1000));
 }
 
 void XUIBuildingController::showDescription(const std::string& text) {

@@ -1,15 +1,16 @@
 #pragma once
 
 #include "game/model/building/BuildingRecords.h"
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XCUserProfile;
 
 // What the player sees of a building that he taps, and the button that raises its level. Buildings with buttons of their own
 // derive from it; XUIBuildingContollerFactory knows which.
-class XUIBuildingController : public XLUIViewController {
-    XL_PANEL(XUIBuildingController, XLUIViewController, "building_background")
+class XUIBuildingController : public XUIPanelContoller {
+    XL_PANEL(XUIBuildingController, XUIPanelContoller, "building_background")
+    using XUIPanelContoller::init;
     bool init() override;
 
     // --- To be set before it is shown: the building, or where it stands; and its figure on the map, which sends the request.
@@ -28,11 +29,15 @@ class XUIBuildingController : public XLUIViewController {
     XL_NODE(XLMenuItem, ButtonLevelUp)
 
     void viewDidLoad() override;
+    void refreshUI() override;
 
     // What a place of the city looks like: a file of the xui folder, and a picture with the building's name. Null for most
     // houses.
     static const char* getNodeGraphBuilding(int location);
     static XLGraph* getNodeTitleBuilding(int location);
+
+protected:
+    void profileChanged() override { refreshUI(); }
 
 private:
     void showDescription(const std::string& text);

@@ -18,6 +18,9 @@ class XNodeHouseObserve : public XNodeProfilePage {
 
     virtual void refreshUI();
 
+protected:
+    void profileChanged() override { refreshUI(); }
+
 private:
     void buttonObserveClickedLate();
     // One after the other: the effect, the event, and the pearls if there are any.

@@ -11,17 +11,18 @@
 XL_REGISTER(XUIJTCtrl)
 
 bool XUIJTCtrl::init() {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     XJTManager::sharedManager()->setJtCtrl(this);
     return true;
 }
 
 void XUIJTCtrl::viewDidLoad() {
+    XUIPanelContoller::viewDidLoad();
     setPage(ListTab, XNodeJTList::create());
-    const bool isMember = XJTManager::isPlayerInJT();
-    if (isMember) setPage(MyLegionTab, XNodeMyJT::create());
-    tab(MyLegionTab)->setEnabled(isMember);
-    tab(WarTab)->setEnabled(isMember);
+    _isMember = XJTManager::isPlayerInJT();
+    if (_isMember) setPage(MyLegionTab, XNodeMyJT::create());
+    tab(MyLegionTab)->setEnabled(_isMember);
+    tab(WarTab)->setEnabled(_isMember);
     tab(WarTab)->setVisible(XGlobalDefinition::sharedInstance()->getAllianceDefinition()->getIsOpenAllianceWar());
     showPage(ListTab);
 }
@@ -37,6 +38,10 @@ void XUIJTCtrl::reopen() {
     create()->showByDefaultAnim();
 }
 
+void XUIJTCtrl::profileChanged() {
+    if (_isMember != XJTManager::isPlayerInJT()) reopen();
+}
+
 void XUIJTCtrl::setPage(Tab which, Node* page) {
     _pages[which] = page;
     if (page) getXuiNode()->addChild(page);
@@ -46,6 +51,15 @@ void XUIJTCtrl::showPage(int which) {
     finishTyping();
     for (int each = 0; each < TabCount; ++each) {
         if (_pages[each]) _pages[each]->setVisible(each == which);
+        if (auto* page = as<XNodeProfilePage>(_pages[each].get()); page && each == which && page->isOutdated()) page->reload();
+    }
+}
+
+void XUIJTCtrl::lightTabOf(const Node* page, bool isLit) {
+    for (int each = 0; each < TabCount; ++each) {
+        if (!page->isVisible() || _pages[each] != page) continue;
+        if (isLit) tab(Tab(each))->selected();
+        else tab(Tab(each))->unselected();
     }
 }
 

@@ -1,19 +1,21 @@
 #pragma once
 
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
+#include "xlib/widget/XLMenuItem.h"
 
 // The legion window: the list of all legions, the player's own, and its war.
 //
 // A page is as large as the window, 780x460, and lies at its origin. It may fill the 756x354 points from (12, 94), counted from
 // the top left; above them are the title and the tabs.
-class XUIJTCtrl : public XLUIViewController {
-    XL_PANEL(XUIJTCtrl, XLUIViewController, "jt_main", dimmed)
+class XUIJTCtrl : public XUIPanelContoller {
+    XL_PANEL(XUIJTCtrl, XUIPanelContoller, "jt_main", dimmed)
+    using XUIPanelContoller::init;
     bool init() override;
     void viewDidLoad() override;
     void animHideStart() override { finishTyping(); }
 
-    // The pages are built for the membership that the player has when the window opens. When that has changed, a new window takes
-    // the place of the open one; if there is none any more, nothing happens.
+    // The pages are built for the membership that the player has when the window opens. When he has joined or left, a new window
+    // takes the place of the open one by itself, and so it does here; if there is none any more, nothing happens.
     static void reopen();
     // A notice is saved when its field loses the keyboard, which has to be before the player turns away from it.
     static void finishTyping();
@@ -23,6 +25,11 @@ class XUIJTCtrl : public XLUIViewController {
     XL_HANDLER(btnWarClick)
     XL_HANDLER(btnCloseClick)
 
+    void lightTabOf(const Node* page, bool isLit) override;
+
+protected:
+    void profileChanged() override;
+
 private:
     enum Tab : int { ListTab, MyLegionTab, WarTab, TabCount };
     XLMenuItem* tab(Tab which) const { return getXuiNode()->tgetXLMenuItem(which, true); }
@@ -30,4 +37,5 @@ private:
     void showPage(int which);
 
     WeakPtr<Node> _pages[TabCount];
+    bool _isMember = false;
 };

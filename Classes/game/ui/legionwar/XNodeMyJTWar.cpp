@@ -15,24 +15,32 @@ static constexpr int sloganTag = 100, firstScoreTag = 10, lastScoreTag = 15;
 static int phase() { return XJTManager_War::sharedManager()->getDateType(); }
 
 bool XNodeMyJTWar::init() {
-    if (!XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     setAllVisible({getPkWar(), getMatchWar(), getRequestWar(), getPhaseTime(), getTimeLabel()}, false);
     refreshUI();
     getXuiNode()->tsetString(sloganTag, XLLocal::localized("为了兄弟为了军团荣誉！"));
     return true;
 }
 
-// A player who has closed the window is neither taken to the map nor shown another one.
+// A player who has closed the window is neither taken to the map nor shown another one. What was refused to him may no longer be
+// open, so the page looks again.
 void XNodeMyJTWar::ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XActionDefault*)) {
     action->setOnlyOnStage(this);
-    action->send(this, answered);
+    action->send(this, answered, &XNodeMyJTWar::refreshUI);
 }
 
 // ---------------------------------------------------------------- the state of the war
 
-void XNodeMyJTWar::refreshUI() { ask(XActionDefault::create("AllianceWarUIRequestAction"), &XNodeMyJTWar::handleS1); }
+void XNodeMyJTWar::refreshUI() {
+    XActionDefault* action = XActionDefault::create("AllianceWarUIRequestAction");
+    action->setOnlyOnStage(this);
+    action->sendForOutcome(this, &XNodeMyJTWar::handleS1);
+}
 
 void XNodeMyJTWar::handleS1(XActionDefault* state) {
+    getMatchWar()->setEnabled(true);
+    setOutdated(!state->isSuccessed());
+    if (isOutdated()) return;
     const XCAsObject* page = objectIn(state, "争霸界面");
     showTexts(page, {{getOneAlliance(), "我方军团名字"}, {getTwoAlliance(), "敌方军团名字"}});
     getMatchWar()->setVisible(page->getPropertyBool("匹配按钮状态"));
@@ -84,10 +92,10 @@ void XNodeMyJTWar::minusTime(float) {
 
 void XNodeMyJTWar::btnRequestWar(Ref*) {
     ask(XActionDefault::create("AllianceRequestWarAction"), &XNodeMyJTWar::handleWarRequest);
-    getRequestWar()->setVisible(false);
 }
 
 void XNodeMyJTWar::handleWarRequest(XActionDefault* petition) {
+    getRequestWar()->setVisible(false);
     getRequestWarNum()->setVisible(!answerOf(petition)->getPropertyBool("requestStatus"));
 }
 

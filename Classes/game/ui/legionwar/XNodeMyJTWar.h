@@ -1,19 +1,20 @@
 #pragma once
 
 #include "game/ui/legionwar/PhaseClock.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "service/object/XCAsObject.h"
-#include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
 
 // The legion window's page of the war: the two legions, their score, the phase, and the ways to petition, match and enter. The
 // server says which of these are open to the player.
-class XNodeMyJTWar : public XLXUINode {
-    XL_LAYOUT(XNodeMyJTWar, XLXUINode, "jt_my_war")
-    using XLXUINode::init;
+class XNodeMyJTWar : public XNodeProfilePage {
+    XL_LAYOUT(XNodeMyJTWar, XNodeProfilePage, "jt_my_war")
+    using XNodeProfilePage::init;
     bool init() override;
     virtual void refreshUI();
+    void reload() override { refreshUI(); }
 
     XL_NODE(XLNode, Container)
     XL_NODE(XLMenuItem, PkWar)

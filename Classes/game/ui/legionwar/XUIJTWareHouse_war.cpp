@@ -3,6 +3,7 @@
 #include "game/ui/legionwar/WarFigures.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLScreen.h"
 
 XL_REGISTER(XUIJTWareHouse_war)
 
@@ -46,21 +47,24 @@ void XUIJTWareHouse_war::hanlPrizeGet(XActionDefault* taken) {
     refreshUI();
 }
 
+// None touches another, or the later ones would push the earlier ones away.
 void XUIJTWareHouse_war::showGains(const XCAsObject* prizes) const {
     static constexpr struct {
         const char *text, *key;
-        float height;  // in widths of the window; 0 for the middle of the screen
-        float side;    // two at one height stand beside each other
+        float row;   // from the middle of the screen up
+        float side;  // two in one row stand beside each other
     } gains[] = {{"获得%d银币", "银币奖励", 0, 0},
-                 {"获得%d威望", "威望奖励", 1.f / 3, 0},
-                 {"获得%d战功", "战功奖励", 1.f / 4, 0},
-                 {"获得%d军令", "军令奖励", 1.f / 2, -0.55f},
-                 {"获得%d元宝", "元宝奖励", 1.f / 2, 0.55f}};
+                 {"获得%d威望", "威望奖励", 1, 0},
+                 {"获得%d战功", "战功奖励", -1, 0},
+                 {"获得%d军令", "军令奖励", 2, -0.55f},
+                 {"获得%d元宝", "元宝奖励", 2, 0.55f}};
+    static constexpr float distance = 1.1f;  // in heights of a label
     for (const auto& gain : gains) {
         auto* label = XWq3PopUpLabel::create(XLLocal::localized_f(gain.text, prizes->getPropertyInt(gain.key)));
-        if (!label || !label->startHideAnimation(nullptr, XL_HCENTER_VCENTER) || gain.height == 0) continue;
-        label->setPosition(label->getPositionX() + gain.side * label->getBoundingBox().size.width,
-                           gain.height * getXuiNode()->getContentSize().width);
+        if (!label) continue;
+        const Size size = label->getContentSize();
+        label->startHideAnimation(nullptr, {0.5f + gain.side * size.width / _screenSize.width,
+                                            0.5f + gain.row * distance * size.height / _screenSize.height});
     }
 }
 

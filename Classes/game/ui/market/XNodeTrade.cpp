@@ -18,7 +18,6 @@ bool XNodeTrade::init() {
     addRow(Sell, getSellCropSliderContainer());
     addRow(Buy, getBuyCropSliderContainer());
     refreshData();
-    schedule(&XNodeTrade::refreshCropPrice, 1);
     return true;
 }
 
@@ -49,7 +48,8 @@ void XNodeTrade::refreshData() {
 }
 
 void XNodeTrade::refreshUI() {
-    refreshCropPrice(0);
+    getLabelCropPrice()->setNumber("%.2f", market()->getCropPrice());
+    getLabelCropBMPrice()->setNumber("%.2f", market()->getCropBlackMarketPrice());
     getLabelSellCropLimit()->setNumber(getProfile()->getCropTradingLimit());
     getLabelHasBuy()->setNumber(getProfile()->getCropTradingNum());
     for (auto& [deal, row] : _rows) row.slider->setValue(row.amount);
@@ -62,11 +62,6 @@ void XNodeTrade::refreshUI() {
     getLabelSellCropMoney()->setNumber("%.0f", std::trunc(worth(Sell, market()->getCropPrice())));
     getLabelBuyCropMoney()->setNumber("%.0f", worth(Buy, market()->getCropPrice()));
     getLabelBMMoney()->setNumber("%.0f", worth(BlackMarket, market()->getCropBlackMarketPrice()));
-}
-
-void XNodeTrade::refreshCropPrice(float) {
-    getLabelCropPrice()->setNumber("%.2f", market()->getCropPrice());
-    getLabelCropBMPrice()->setNumber("%.2f", market()->getCropBlackMarketPrice());
 }
 
 // ---------------------------------------------------------------- choosing

@@ -39,6 +39,9 @@ class XNodeTrade : public XNodeProfilePage {
 
     bool init() override;
 
+protected:
+    void profileChanged() override { refreshData(); }
+
 private:
     // Also the tags of their sliders.
     enum Deal { BlackMarket = 1, Sell, Buy };
@@ -57,7 +60,6 @@ private:
     // Fits the amounts and the sliders to what can be traded now.
     void refreshData();
     void refreshUI();
-    void refreshCropPrice(float elapsed);
 
     std::map<Deal, Row> _rows;
 };

@@ -2,7 +2,7 @@
 
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 
 XL_REGISTER(XNodeProfilePage)
 
@@ -17,7 +17,7 @@ bool XNodeProfilePage::init() {
 
 void XNodeProfilePage::setOutdated(bool outdated) {
     _isOutdated = outdated;
-    if (XUITabPanelController* window = XUITabPanelController::windowOfPage(this)) window->lightTab(!outdated);
+    if (XUIPanelContoller* window = XUIPanelContoller::windowOf(this)) window->lightTabOf(this, !outdated);
 }
 
 void XNodeProfilePage::anythingChanged() {

@@ -9,7 +9,6 @@
 #include "game/world/XWindows.h"
 #include "game/world/XWorld.h"
 #include "xlib/config/XGameConfig.h"
-#include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
 
 namespace {
@@ -81,12 +80,7 @@ XLUIViewController* createOnTab(Creator::Type type) {
 // Whatever the feature's name says, it opens the production of the workshop's second category.
 void openExchange() {
     static constexpr int categoryTag = 1;
-    const XLUIViewController* workshop = XWindows::open("XUIWorkshopController");
-    const XLNode* layout = workshop ? workshop->getXuiNode() : nullptr;
-    XLMenuItem* button = layout ? layout->tgetXLMenuItem(categoryTag, true) : nullptr;
-    if (!button) return;
-    XLXUIReader::sharedReader()->buttonClicked(button);
-    button->selected();
+    if (XLUIViewController* workshop = XWindows::open("XUIWorkshopController")) workshop->setTag(categoryTag);
 }
 
 }  // namespace

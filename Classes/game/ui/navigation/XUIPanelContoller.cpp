@@ -14,6 +14,11 @@ bool XUIPanelContoller::init(const std::string& xuiName, XLBundleDir xuiDir, boo
     return true;
 }
 
+XUIPanelContoller* XUIPanelContoller::windowOf(Node* node) {
+    while (node && !as<XLUIView>(node)) node = node->getParent();
+    return node ? as<XUIPanelContoller>(as<XLUIView>(node)->getContoller()) : nullptr;
+}
+
 void XUIPanelContoller::anythingChanged() {
     if (isInUse()) profileChanged();
 }

@@ -12,6 +12,11 @@ class XUIPanelContoller : public XLUIViewController {
     // Asks the server anew. Called at its midnight, when counts and offers begin again.
     virtual void reload() {}
 
+    // The window that the node is in, or null.
+    static XUIPanelContoller* windowOf(Node* node);
+    // Of a page on show, for windows with tabs. A lit tab takes no tap, so a page releases its own after a refusal.
+    virtual void lightTabOf(const Node* /*page*/, bool /*isLit*/) {}
+
 protected:
     // The player's values, his things or the server's settings have changed, by whatever answer: shows them. Called from
     // viewDidLoad until the panel hides, once for all changes of a moment.

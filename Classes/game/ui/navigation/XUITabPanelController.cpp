@@ -22,6 +22,10 @@ void XUITabPanelController::viewDidLoad() {
     refreshUI();
 }
 
+void XUITabPanelController::lightTabOf(const Node* page, bool isLit) {
+    if (_page && page == _page) lightTab(isLit);
+}
+
 void XUITabPanelController::lightTab(bool isLit) {
     XLMenuItem* button = getXuiNode() ? getXuiNode()->tgetXLMenuItem(getCurTag(), true) : nullptr;
     if (button && button->isSelected() != isLit) button->reverseSelectedState();
@@ -63,11 +67,6 @@ Node* XUITabPanelController::doCreateNode() {
 }
 
 XUITabPanelController* XUITabPanelController::windowOfPage(Node* page) {
-    for (Node* node = page; node; node = node->getParent()) {
-        const auto* view = as<XLUIView>(node);
-        if (!view) continue;
-        auto* window = as<XUITabPanelController>(view->getContoller());
-        return window && window->_page == page ? window : nullptr;
-    }
-    return nullptr;
+    auto* window = as<XUITabPanelController>(windowOf(page));
+    return window && window->_page == page ? window : nullptr;
 }

@@ -35,9 +35,10 @@ class XUITabPanelController : public XUIPanelContoller {
     virtual Node* createNodeWithTag(int /*tag*/) { return nullptr; }
     // The window that shows this node as its page, or null.
     static XUITabPanelController* windowOfPage(Node* page);
-    // The button of the present tab. A lit one takes no tap.
-    void lightTab(bool isLit);
+    void lightTabOf(const Node* page, bool isLit) override;
 
 private:
+    void lightTab(bool isLit);  // the present one
+
     WeakPtr<Node> _page;
 };

@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/ranking/XModelTopUnit.h"
 #include "game/ui/office/Titles.h"
@@ -24,39 +25,37 @@ bool XNodeRemainsSlave::init() {
 void XNodeRemainsSlave::onEnter() {
     XNodeProfilePage::onEnter();
     getXuiNode()->setVisible(false);
+    reload();
+}
+
+void XNodeRemainsSlave::reload() {
     XActionDefault* action = XActionDefault::create("UpdateTributeRecordAction");
     action->startWaiting(this);
     action->setOnlyOnStage(this);
-    action->send(this, &XNodeRemainsSlave::refreshAll);
+    action->sendForOutcome(this, &XNodeRemainsSlave::showAnswer);
 }
 
-void XNodeRemainsSlave::refreshAll() {
+void XNodeRemainsSlave::showAnswer(XActionDefault* action) {
+    setOutdated(!action->isSuccessed());
+    if (isOutdated()) return;
+    if (!getXuiNode()->isVisible()) _table->setItems(getProfile()->getPSlaves()->getSource(), false);
     getXuiNode()->setVisible(true);
-    _table->setItems(getPSlaves(), true);
-    refreshUI();
+    profileChanged();
 }
 
 // ---------------------------------------------------------------- the list
 
-Array* XNodeRemainsSlave::getPSlaves() const {
-    Array* captives = Array::create();
-    for (Ref* each : *getProfile()->getPSlaves()->getSource()) {
-        auto* record = as<XCPSlave>(each);
-        if (!record) continue;
-        XModelSlaveUnit* captive = XModelSlaveUnit::create();
-        captive->setPSlave(record);
-        captives->addObject(captive);
-    }
-    return captives;
+void XNodeRemainsSlave::profileChanged() {
+    if (!getXuiNode()->isVisible()) return;
+    refillKeepingOnlyRecord(_table.get(), getProfile()->getPSlaves()->getSource());
+    refreshUI();
 }
 
-XModelSlaveUnit* XNodeRemainsSlave::getSelectedSlave() const { return as<XModelSlaveUnit>(_table->getSelectedItem()); }
-
 void XNodeRemainsSlave::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
-    const auto* captive = as<XModelSlaveUnit>(cell->getItem());
+    const auto* captive = as<XCPSlave>(cell->getItem());
     XLXUIRow* row = XLXUIRow::create("remains_slave_row");
     if (!captive || !row) return;
-    row->getXuiNode()->tsetString(rowNameTag, captive->getPSlave()->getName());
+    row->getXuiNode()->tsetString(rowNameTag, captive->getName());
     row->setSelectedNode(commonPicture(selectedPicture));
     cell->setContent(row);
 }
@@ -66,9 +65,9 @@ void XNodeRemainsSlave::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) 
 void XNodeRemainsSlave::refreshUI() {
     getXuiNode()->tsetString(
         countTag, XLLocal::localized_f("俘虏（%d/%d）", getProfile()->getPSlaves()->count(), getProfile()->getSlaveNum()));
-    const XModelSlaveUnit* captive = getSelectedSlave();
+    XCPSlave* captive = getSelectedSlave();
     getXuiNode()->getChildByTag(portraitTag)->setVisible(captive);
-    if (captive) showCaptive(*captive);
+    if (captive) showCaptive(captive);
     else showNobody();
 }
 
@@ -81,15 +80,16 @@ static std::string joinLines(const Array* lines) {
     return text;
 }
 
-void XNodeRemainsSlave::showCaptive(const XModelSlaveUnit& captive) {
-    const XCPSlave* record = captive.getPSlave();
+void XNodeRemainsSlave::showCaptive(XCPSlave* record) {
+    XModelSlaveUnit* captive = XModelSlaveUnit::create();
+    captive->setPSlave(record);
     XLNode* layout = getXuiNode();
-    layout->tsetTexture(portraitTag, captive.getIconGraph());
-    layout->tsetString(nameTag, record->getName(), captive.getColor());
+    layout->tsetTexture(portraitTag, captive->getIconGraph());
+    layout->tsetString(nameTag, record->getName(), captive->getColor());
     layout->tsetString(levelTag, XLLocal::localized_f("%d级", record->getLevel()));
-    layout->tsetString(titleTag, findTitle(record->getTitleId()) ? captive.getTitleName() : "-");
+    layout->tsetString(titleTag, findTitle(record->getTitleId()) ? captive->getTitleName() : "-");
     layout->tsetString(lordTag, getProfile()->getName());
-    layout->tsetString(stateTag, captive.getStateName(), captive.getColor());
+    layout->tsetString(stateTag, captive->getStateName(), captive->getColor());
     layout->tsetString(tributeTag, joinLines(record->getTributaryRecord()));
 }
 
@@ -99,10 +99,11 @@ void XNodeRemainsSlave::showNobody() {
 }
 
 void XNodeRemainsSlave::buttonDeleteSlaveClicked(Ref*) {
-    const XModelSlaveUnit* captive = getSelectedSlave();
+    const XCPSlave* captive = getSelectedSlave();
     if (!captive) return;
     auto* action = XActionDefault::create<XCRFireSlave>();
-    action->request()->setSlaveUid(captive->getPSlave()->getSlaveUid());
+    action->request()->setSlaveUid(captive->getSlaveUid());
     action->setPopUpLabel(XLLocal::localized("免除成功"), nullptr, XL_HCENTER_VCENTER);
-    action->send(this, &XNodeRemainsSlave::refreshAll);
+    // Who is refused may have gone free meanwhile.
+    action->send(this, &XNodeRemainsSlave::profileChanged, &XNodeRemainsSlave::reload);
 }

@@ -1,9 +1,10 @@
 #pragma once
 
+#include "game/model/player/XCPSlave.h"
 #include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
-class XModelSlaveUnit;
+class XActionDefault;
 
 // Lists the player's captives, shows what the selected one has paid in tribute, and releases him.
 class XNodeRemainsSlave : public XNodeProfilePage, public XLTableViewDelegate {
@@ -14,16 +15,19 @@ class XNodeRemainsSlave : public XNodeProfilePage, public XLTableViewDelegate {
     bool init() override;
     // Nothing is shown until the server has brought the tributes up to date.
     void onEnter() override;
+    void reload() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView*, XLTableViewCell*) override { refreshUI(); }
 
+protected:
+    void profileChanged() override;
+
 private:
-    void refreshAll();
+    void showAnswer(XActionDefault* action);
     void refreshUI();
-    void showCaptive(const XModelSlaveUnit& captive);
+    void showCaptive(XCPSlave* record);
     void showNobody();
-    Array* getPSlaves() const;
-    XModelSlaveUnit* getSelectedSlave() const;
+    XCPSlave* getSelectedSlave() const { return as<XCPSlave>(_table->getSelectedItem()); }
 
     RefPtr<XLTableView> _table;
 };

@@ -18,6 +18,9 @@ class XNodeRemainsTitle : public XNodeProfilePage {
     bool init() override;
     void refreshUI();
 
+protected:
+    void profileChanged() override { refreshUI(); }
+
 private:
     void showPresentTitle();
     void showNextTitle();

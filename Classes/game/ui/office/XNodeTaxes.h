@@ -22,6 +22,9 @@ class XNodeTaxes : public XNodeProfilePage {
     void onEnter() override;
     virtual void refreshUI();
 
+protected:
+    void profileChanged() override { refreshUI(); }
+
 private:
     bool canPayForcing() const;
     // What it brings rises from the place.

@@ -24,7 +24,7 @@ static void showPicture(Node* holder, int number) {
 }
 
 bool XUITalentTaskCtrl::init() {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     XTalentManager::sharedManager()->setTalentTaskCtrl(this);
     return true;
 }
@@ -46,7 +46,11 @@ XActionDefault* XUITalentTaskCtrl::createRequest(bool start) const {
 }
 
 void XUITalentTaskCtrl::refresh() {
-    createRequest(false)->send(this, &XUITalentTaskCtrl::handleEnd, &XUITalentTaskCtrl::returnToShown);
+    createRequest(false)->send(this, &XUITalentTaskCtrl::handleEnd, [this] {
+        returnToShown();
+        _isOutdated = true;
+        _table->clearSelection();  // a selected row takes no tap
+    });
 }
 
 // Or the button would speak of one commission and act on another.
@@ -127,7 +131,8 @@ void XUITalentTaskCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cell
     constexpr int markPicture = 823, markTag = 1111;
     _mark.moveTo(cell, commonPicture(markPicture), {1.2f, 1.8f}, markTag);
     const int position = static_cast<int>(cell->getIndex().index);
-    if (std::exchange(_selected, position) != position) refresh();
+    const bool isOther = std::exchange(_selected, position) != position;
+    if (std::exchange(_isOutdated, false) || isOther) refresh();
 }
 
 // ---------------------------------------------------------------- the countdown

@@ -3,17 +3,17 @@
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/RowMark.h"
 #include "game/ui/common/time/XTickedCountdown.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
 class XCAsObject;
 
 // The port's commissions: each costs edicts, takes hours, and brings talents unless it fails.
-class XUITalentTaskCtrl : public XLUIViewController, public XLTableViewDelegate {
-    XL_PANEL(XUITalentTaskCtrl, XLUIViewController, "talent_task", dimmed)
-    using XLUIViewController::init;
+class XUITalentTaskCtrl : public XUIPanelContoller, public XLTableViewDelegate {
+    XL_PANEL(XUITalentTaskCtrl, XUIPanelContoller, "talent_task", dimmed)
+    using XUIPanelContoller::init;
     bool init() override;
 
     // Numbered as the server does it.
@@ -21,6 +21,7 @@ class XUITalentTaskCtrl : public XLUIViewController, public XLTableViewDelegate 
     // Asks the server about the selected commission.
     void refresh();
     void refreshUI() override { refresh(); }
+    void reload() override { refresh(); }
 
     XL_NODE(XLNode, ItemsContainer1)  // the commissions
     XL_NODE(XLNode, ItemsContainer2)  // what the selected one may bring
@@ -60,7 +61,8 @@ private:
     State _state = Unknown;
     int _selected = 0, _shown = 0;  // they differ while the server is asked about another row
     XTickedCountdown _countdown;
-    bool _isOverdue = false;  // the last answer said that it runs, with no time left
+    bool _isOverdue = false;   // the last answer said that it runs, with no time left
+    bool _isOutdated = false;  // the last one was a refusal
     RowMark _mark;
     RefPtr<XLTableView> _table;
 };

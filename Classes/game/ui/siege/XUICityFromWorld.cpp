@@ -125,9 +125,14 @@ void XUICityFromWorld::btnCoinClick(Ref*) {
 
 void XUICityFromWorld::handleCoinS() { getBtnCoin()->setEnabled(false); }
 
-void XUICityFromWorld::btnAtkClick(Ref*) { createRequest<XCRCityApplyAttack>()->send(this, &XUICityFromWorld::handleAtkS); }
+void XUICityFromWorld::btnAtkClick(Ref*) {
+    createRequest<XCRCityApplyAttack>()->send(this, [this] {
+        getBtnAtk()->setEnabled(false);
+        reload();
+    });
+}
 
-void XUICityFromWorld::handleAtkS() { createRequest<XCRCityView>()->send(this, &XUICityFromWorld::handelCityS); }
+void XUICityFromWorld::reload() { createRequest<XCRCityView>()->send(this, &XUICityFromWorld::handelCityS); }
 
 void XUICityFromWorld::handelCityS(XActionDefault* action) {
     hideByDefaultAnim();

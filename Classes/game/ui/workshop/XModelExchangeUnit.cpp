@@ -50,11 +50,7 @@ void XModelExchangeUnit::btnExchangeClick(Ref*) {
     auto* action = XActionDefault::create<XCRGoodsExchange>();
     action->request()->setGoodsUid(getPGoods()->getUid());
     action->setOnlyOnStage(this);
-    action->send(this, &XModelExchangeUnit::handleExchangeS);
-}
-
-void XModelExchangeUnit::handleExchangeS(XActionDefault* action) {
-    if (tellGem(action, getXuiNode()->getChildByTag(gemPlaceTag))) refreshUnit();
+    action->send(this, [this](XActionDefault* exchange) { tellGem(exchange, getXuiNode()->getChildByTag(gemPlaceTag)); });
 }
 
 static XCPInlayItem* lastGemOf(const Array* records) {
@@ -64,10 +60,9 @@ static XCPInlayItem* lastGemOf(const Array* records) {
     return nullptr;
 }
 
-bool XModelExchangeUnit::tellGem(const XActionDefault* exchange, Node* place) {
+void XModelExchangeUnit::tellGem(const XActionDefault* exchange, Node* place) {
     XCPInlayItem* gem = lastGemOf(exchange->getItemsAdd());
     if (!gem) gem = lastGemOf(exchange->getItemsUpdate());
     if (gem) XWq3PopUpLabel::rise(XLCoreTextParser::escape(XPItem::createWithItem(gem)->getName()) + "+1", place);
     else XLPostMessage("no exchange item down");
-    return gem;
 }

@@ -13,10 +13,9 @@ class XModelExchangeUnit : public XModelGoodsUnit {
 
     void refreshUnit() override;
 
-    // Lets the name of the gem that an exchange has brought rise from a node. False, and a message, when it has brought none.
-    static bool tellGem(const XActionDefault* exchange, Node* place);
+    // Lets the name of the gem that an exchange has brought rise from a node, or posts that it has brought none.
+    static void tellGem(const XActionDefault* exchange, Node* place);
 
 private:
     void showGem(int grade);
-    void handleExchangeS(XActionDefault* action);
 };

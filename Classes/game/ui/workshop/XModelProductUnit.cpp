@@ -20,8 +20,7 @@ bool XModelProductUnit::init(XNodeWorkshopProduct* page) {
 void XModelProductUnit::refreshUnit() {
     constexpr int produceTag = 0, forceTag = 10, sellTag = 20;
     XModelGoodsUnit::refreshUnit();
-    _lastIncome = getPGoods() ? getPGoods()->getIncome() : 0;
-    getShellLabel()->setNumber(_lastIncome);
+    getShellLabel()->setNumber(getPGoods() ? getPGoods()->getIncome() : 0);
 
     const bool isUsedUp = productionTimes() == productionTimesMax();
     enableButton(produceTag, !isUsedUp);
@@ -43,17 +42,12 @@ void XModelProductUnit::btnForceProductClick(Ref* sender) { produce(Forced, send
 void XModelProductUnit::produce(ProductionType type, Ref* button) {
     const XCIGoods* goods = goodsAt(getGoodsIndex());
     if (!goods || !_page) return;
-    _stockBeforeProduction = getStock();
     auto* action = XActionDefault::create<XCRGoodsProduction>();
     action->request()->setType(type);
     action->request()->setGoodsId(goods->getId());
     action->request()->setUpOutput(_page->isUpOutputSelected());
     action->setContextNode(as<Node>(button));
-    action->send(this, &XModelProductUnit::refreshNodeCallbackBuy);
-}
-
-void XModelProductUnit::refreshNodeCallbackBuy(XActionDefault* action) {
-    XNodeWorkshopProduct::playProduction(this, [this, action = RefPtr(action)] { refreshNodeCallbackBuyNext(action); });
+    action->send(this, [this, stock = getStock()](XActionDefault* made) { refreshNodeCallbackBuy(made, stock); });
 }
 
 static XCPGoods* goodsOfAnswer(const XActionDefault* action) {
@@ -66,20 +60,19 @@ static XCPGoods* goodsOfAnswer(const XActionDefault* action) {
     return nullptr;
 }
 
-static std::string gainText(const XCPGoods& goods, int gain, int pearls) {
+static std::string gainText(const XCPGoods& goods, long long gain, int pearls) {
     const XCItemSpec* spec = XCItemSpecManager::sharedManager()->getItemForID(goods.getGoodsId());
     const std::string text = XLCoreTextParser::escape(spec ? spec->getName() : "") + "+" + std::to_string(gain);
     if (pearls < 1) return text;
     return text + "\n" + XLLocal::localized("累计生产次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
 }
 
-void XModelProductUnit::refreshNodeCallbackBuyNext(XActionDefault* action) {
+void XModelProductUnit::refreshNodeCallbackBuy(XActionDefault* action, int stockBefore) {
     const XCPGoods* goods = goodsOfAnswer(action);
-    if (!goods) return;
     const int pearls = answerOf(action)->getPropertyInt("pearl");
-    XWq3PopUpLabel::rise(gainText(*goods, goods->getNumber() - _stockBeforeProduction, pearls), action->getContextNode());
-    refreshUnit();
-    if (_page) _page->refreshUIProduct();
+    const std::string gain = goods ? gainText(*goods, static_cast<long long>(goods->getNumber()) - stockBefore, pearls) : "";
+    XNodeWorkshopProduct::playProduction(
+        this, [gain, button = RefPtr(action->getContextNode())] { XWq3PopUpLabel::rise(gain, button.get()); });
 }
 
 // ---------------------------------------------------------------- selling
@@ -88,12 +81,8 @@ void XModelProductUnit::btnSellOutClick(Ref* sender) {
     if (!getPGoods()) return;
     auto* action = XActionDefault::create<XCRGoodsSell>();
     action->request()->setGoodsUid(getPGoods()->getUid());
-    action->setContextNode(as<Node>(sender));
     action->setOnlyOnStage(this);
-    action->send(this, &XModelProductUnit::refreshNodeCallbackSell);
-}
-
-void XModelProductUnit::refreshNodeCallbackSell(XActionDefault* action) {
-    XWq3PopUpLabel::rise(XLLocal::localized_f("获得%d银币", _lastIncome), action->getContextNode());
-    refreshUnit();
+    action->send(this, [button = RefPtr(as<Node>(sender)), income = getPGoods()->getIncome()] {
+        XWq3PopUpLabel::rise(XLLocal::localized_f("获得%d银币", income), button.get());
+    });
 }

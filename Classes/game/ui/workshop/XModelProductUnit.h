@@ -23,10 +23,7 @@ class XModelProductUnit : public XModelGoodsUnit {
 private:
     enum ProductionType { Free, Forced };
     void produce(ProductionType type, Ref* button);
-    void refreshNodeCallbackBuy(XActionDefault* action);
-    void refreshNodeCallbackBuyNext(XActionDefault* action);
-    void refreshNodeCallbackSell(XActionDefault* action);
+    void refreshNodeCallbackBuy(XActionDefault* action, int stockBefore);
 
     WeakPtr<XNodeWorkshopProduct> _page;
-    int _lastIncome = 0, _stockBeforeProduction = 0;
 };

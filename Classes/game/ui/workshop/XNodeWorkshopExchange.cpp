@@ -23,11 +23,6 @@ void XNodeWorkshopExchange::btnExchangeClick(Ref* sender) {
     if (!goods) return;
     auto* action = XActionDefault::create<XCRGoodsExchange>();
     action->request()->setGoodsUid(goods->getUid());
-    action->setContextNode(button);
     action->setOnlyOnStage(this);
-    action->send(this, &XNodeWorkshopExchange::handleExchangeS);
-}
-
-void XNodeWorkshopExchange::handleExchangeS(XActionDefault* action) {
-    if (XModelExchangeUnit::tellGem(action, action->getContextNode())) refreshUIShop();
+    action->send(this, [button](XActionDefault* exchange) { XModelExchangeUnit::tellGem(exchange, button); });
 }

@@ -2,8 +2,6 @@
 
 #include "game/ui/workshop/XNodeWorkshopPage.h"
 
-class XActionDefault;
-
 // The workshop's page on which goods are exchanged for gems.
 class XNodeWorkshopExchange : public XNodeWorkshopPage {
     XL_LAYOUT(XNodeWorkshopExchange, XNodeWorkshopPage, "workshop_exchange_background")
@@ -16,5 +14,4 @@ class XNodeWorkshopExchange : public XNodeWorkshopPage {
 
 private:
     XModelGoodsUnit* createRow() override;
-    void handleExchangeS(XActionDefault* action);
 };

@@ -8,16 +8,19 @@ XL_REGISTER(XNodeWorkshopPage)
 
 void XNodeWorkshopPage::createList(Node* container) {
     _table = XLTableView::createIn(container, this);
-    if (_table) _table->setDefaultSelected(false);
+    _table->setDefaultSelected(false);
 }
 
 void XNodeWorkshopPage::refreshNode(int goodsType) {
     _goodsType = goodsType;
-    refreshUIShop();
+    _table->setItems(goodsOfCategory(_goodsType), false);
 }
 
-void XNodeWorkshopPage::refreshUIShop() {
-    if (_table) _table->setItems(goodsOfCategory(_goodsType), false);
+void XNodeWorkshopPage::profileChanged() {
+    if (!_table->getItems()) return;  // it has not been turned to yet
+    for (Ref* goods : *_table->getItems()) {
+        if (auto* row = as<XModelGoodsUnit>(_table->getCellFromItem(goods)->getContent())) row->refreshUnit();
+    }
 }
 
 void XNodeWorkshopPage::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

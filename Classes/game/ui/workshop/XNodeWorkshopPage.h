@@ -1,13 +1,13 @@
 #pragma once
 
-#include "xlib/layout/XLXUINode.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
 class XModelGoodsUnit;
 
 // A page of the workshop: the goods of one category, a row for each. It lies over the whole window.
-class XNodeWorkshopPage : public XLXUINode, public XLTableViewDelegate {
-    XL_CLASS(XNodeWorkshopPage, XLXUINode)
+class XNodeWorkshopPage : public XNodeProfilePage, public XLTableViewDelegate {
+    XL_CLASS(XNodeWorkshopPage, XNodeProfilePage)
 
     // Shows this category, as things are now.
     virtual void refreshNode(int goodsType);
@@ -16,13 +16,12 @@ class XNodeWorkshopPage : public XLXUINode, public XLTableViewDelegate {
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
 protected:
+    void profileChanged() override;
     void createList(Node* container);
     virtual XModelGoodsUnit* createRow() { return nullptr; }
-    // Replaces all rows.
-    void refreshUIShop();
     static void showHelp(Ref* button);
 
 private:
-    WeakPtr<XLTableView> _table;
+    RefPtr<XLTableView> _table;
     int _goodsType = 0;
 };

@@ -24,9 +24,9 @@ void XNodeWorkshopProduct::refreshNode(int goodsType) {
     refreshCounters();
 }
 
-void XNodeWorkshopProduct::refreshUIProduct() {
+void XNodeWorkshopProduct::profileChanged() {
+    XNodeWorkshopPage::profileChanged();
     refreshCounters();
-    if (productionTimes() >= productionTimesMax()) refreshUIShop();
 }
 
 void XNodeWorkshopProduct::refreshCounters() {
@@ -57,9 +57,5 @@ void XNodeWorkshopProduct::confirmOneKey(bool confirmed, int) {
     auto* action = XActionDefault::create<XCRGoodsSuperProduction>();
     action->request()->setUpOutput(_upOutputSelected);
     action->request()->setType(getGoodsType());
-    action->send(this, &XNodeWorkshopProduct::refreshNodeCallbackBuy);
-}
-
-void XNodeWorkshopProduct::refreshNodeCallbackBuy() {
-    playProduction(this, [this] { refreshNode(getGoodsType()); });
+    action->send(this, [this] { playProduction(this, [] {}); });
 }

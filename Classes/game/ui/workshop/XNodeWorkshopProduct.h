@@ -22,16 +22,16 @@ class XNodeWorkshopProduct : public XNodeWorkshopPage {
 
     // --- For the rows
     bool isUpOutputSelected() const { return _upOutputSelected; }
-    // After a production. Once they are used up it replaces the rows, so that each offers the forced one.
-    void refreshUIProduct();
     // Over a row or the whole page. Nothing can be touched until it calls back.
     static void playProduction(Node* place, std::function<void()> finished);
+
+protected:
+    void profileChanged() override;
 
 private:
     XModelGoodsUnit* createRow() override;
     void refreshCounters();
     void confirmOneKey(bool confirmed, int tag);
-    void refreshNodeCallbackBuy();
 
     bool _upOutputSelected = false;
 };

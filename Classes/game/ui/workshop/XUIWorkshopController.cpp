@@ -6,30 +6,36 @@
 XL_REGISTER(XUIWorkshopController)
 
 bool XUIWorkshopController::init() {
-    if (!XLUIViewController::init()) return false;
+    if (!XUIPanelContoller::init()) return false;
     setTitle(XLLocal::localized("作坊"));
     return true;
 }
 
 void XUIWorkshopController::viewDidLoad() {
+    XUIPanelContoller::viewDidLoad();
     setProductPanel(XNodeWorkshopProduct::create());
     setExchangePanel(XNodeWorkshopExchange::create());
     if (!getProductPanel() || !getExchangePanel()) return;
     getXuiNode()->addChild(getProductPanel());
     getXuiNode()->addChild(getExchangePanel());
-
-    const XCGGemDefinition* gems = XGlobalDefinition::sharedInstance()->getGemDefinition();
-    getButtonMianYi()->setVisible(gems->getOpenMianYiInlays());
-    getButtonFuZu()->setVisible(gems->getOpenAuxiliaryInlays());
+    profileChanged();
     setTag(_categoryTag);
 }
 
+void XUIWorkshopController::profileChanged() {
+    const XCGGemDefinition* gems = XGlobalDefinition::sharedInstance()->getGemDefinition();
+    getButtonMianYi()->setVisible(gems->getOpenMianYiInlays());
+    getButtonFuZu()->setVisible(gems->getOpenAuxiliaryInlays());
+    if (!tab(_categoryTag)->isVisible()) setTag(0);
+}
+
 void XUIWorkshopController::setTag(int tag) {
-    XLUIViewController::setTag(tag);
-    XLMenuItem* tab = getXuiNode() ? getXuiNode()->tgetXLMenuItem(tag, true) : nullptr;
-    if (!tab) return;
-    btnSwitchClick(tab);
-    tab->selected();
+    XUIPanelContoller::setTag(tag);
+    XLMenuItem* button = tab(tag);
+    if (!button) return;
+    if (!button->isVisible()) return setTag(0);
+    btnSwitchClick(button);
+    button->selected();
 }
 
 void XUIWorkshopController::btnSwitchClick(Ref* sender) {

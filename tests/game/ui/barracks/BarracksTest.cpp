@@ -44,6 +44,7 @@ TEST_F(BarracksTest, PaidLevyTellsWhatWasSent) {
     tap("buttonSoldierLevyClicked");
     closeWindow();  // in mid-effect
     pass(1.5f);
+    EXPECT_EQ(risen(), "募得士兵30");
     EXPECT_EQ(profile()->getCrop(), 0);
     EXPECT_EQ(profile()->getSoldier(), 18100);
 }
@@ -82,9 +83,14 @@ TEST_F(BarracksTest, SupplementIsBoughtCountsDownAndFillsTheBarracks) {
     EXPECT_EQ(switches(), "自动补兵未开启");
 }
 
-TEST_F(BarracksTest, RefusedSwitchGoesBack) {
+TEST_F(BarracksTest, RefusalsNeitherMoveASwitchNorHideWhatWasPaid) {
     openSupplement();
-    buyOffer(0);
+    tapHastily(Target("购买").in(row(0)));
+    waitUntil([] { return profile()->getAutoSoldiersSupplement(); });
+    refuseNext("AutoSoldiersSupplementAction");  // for the time that is left
+    settle();
+    EXPECT_EQ(told(), "refused");
+    EXPECT_EQ(text("leftTimeLabel").substr(0, 4) + switches(), "1天自动补兵已开启");
     tap("buttonUnSelect");
     for (const char* button : {"buttonSelect", "buttonOpen"}) {
         refuseNext("AutoSoldiersSupplementAction");

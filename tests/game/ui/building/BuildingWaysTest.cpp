@@ -68,7 +68,7 @@ TEST_F(BuildingWaysTest, GatesTellTheirLevelAndKeepThePanel) {
         const char *building, *caption;
         int level;
     } gates[] = {
-        {"民居", "体察民情", 5}, {"市场", "粮草交易", 5}, {"商铺", "搜寻", 12}, {"官府", "俘虏", 15}, {"作坊", "交换", 15}};
+        {"民居", "体察民情", 5}, {"市场", "粮草交易", 5}, {"商铺", "搜寻", 12}, {"官府", "俘虏", 15}, {"作坊", "交换", 16}};
     for (const auto& gate : gates) {
         press(gate.building, gate.caption);
         EXPECT_EQ(told(), "官府等级到达" + std::to_string(gate.level) + "级，激活此功能");
@@ -112,12 +112,17 @@ TEST_F(BuildingWaysTest, GranaryIsOpenedUntilThePeopleAreContent) {
 
     set("user.popular", 0);
     set("user.crop", need - 1);
-    tap("buttonOpen");
-    EXPECT_EQ(told(), "粮草不足" + std::to_string(need));
+    EXPECT_FALSE(isEnabled("buttonOpen"));
     EXPECT_THAT(sent(), IsEmpty());
 }
 
-TEST_F(BuildingWaysTest, FarmOpenedFromElsewhereFindsItsBuilding) {
+TEST_F(BuildingWaysTest, BuildingsOpenedFromElsewhereAreFound) {
+    openByName("XUIBuildingGranaryContoller");
+    picture("granary from a task");
+    EXPECT_EQ(text("levelLabel"), std::to_string(server.get("items.building-8.level").asInt()));
+    EXPECT_TRUE(sees("graphBuilding"));
+    closeWindow();
+
     openFeature(XUIControllerCreator::Farm);
     picture("农场");
     EXPECT_EQ(text("levelLabel"), "19");

@@ -65,6 +65,8 @@ TEST_F(ObservationTest, NothingShowsAfterARefusalOrOnceThePageHasGone) {
     tap("buttonObserveClicked");
     EXPECT_EQ(told(), "今日体察次数已用完");
     passMidnight();
+    settle();
+    EXPECT_EQ(text("labelTimes"), "0/10");
 
     hold(observing);
     tap("buttonObserveClicked");

@@ -145,8 +145,10 @@ TEST_F(LegionPayTest, APoolThatLacksOneCropPaysNothing) {
     EXPECT_EQ(remarkIn("contentContainer"), "A&B<3");
     tap("dBtnGet");
     EXPECT_THAT(told(), HasSubstr("军饷不足"));
-    EXPECT_EQ(sent(action).size(), 1u);
-    EXPECT_TRUE(canTap("dBtnGet"));
+    EXPECT_FALSE(sent(action).back()["isGetD"].asBool());
+    setPay(".pool.crop", 3000);
+    tap("dBtnGet");
+    EXPECT_EQ(text("dBtnGet"), "已领取") << "an officer has filled it meanwhile";
 }
 
 TEST_F(LegionPayTest, TheReceiptClosesUpWhereTiersAreMissing) {
@@ -355,7 +357,7 @@ TEST_F(LegionPayTest, AnswersOutliveTheirWindows) {
 TEST_F(LegionPayTest, HeIsExpelledWhileHeLooksAtThePay) {
     join(Office::Member, 500);
     tap("领取军饷");
-    edit([](Player& player) { practice::leaveLegion(player); });
+    server.edit([](Player& player) { practice::leaveLegion(player); });
     const PayAmounts before = purse();
     tap("gBtnGet");
     EXPECT_EQ(told(), "您还没有加入军团");

@@ -7,7 +7,6 @@
 #include "game/ui/legion/list/XNodeJTInfo.h"
 #include "game/ui/legion/list/XUIJTCreate.h"
 #include "game/ui/legion/mine/XNodeMyJT.h"
-#include "game/ui/legion/mine/XNodeMyJTTech.h"
 #include "game/ui/legion/mine/XUIJTAppointCtrl.h"
 #include "game/ui/legion/mine/XUIJTLeaderAssignCtrl.h"
 #include "game/ui/legion/mine/XUIJTLvUpCtrl.h"
@@ -69,6 +68,8 @@ TEST_F(LegionWindowTest, HeBrowsesTheRankingsAndTheList) {
     refuseNext("AllianceViewAction");
     tap("虎");
     EXPECT_EQ(text("labelJtName"), "江东水师");
+    tap("虎");
+    EXPECT_NE(text("labelJtName"), "江东水师");
     EXPECT_EQ(sent("AllianceListAction").size(), 1u);
 }
 
@@ -95,10 +96,6 @@ TEST_F(LegionWindowTest, HeJoinsDonatesAndQuits) {
     EXPECT_EQ(told(), "军团人数已满");
     tap("btnRequest");
     EXPECT_EQ(risen(), "申请成功");
-    EXPECT_FALSE(canTap("btnRequest"));
-
-    closeWindow();
-    openWindow();
     EXPECT_FALSE(canTap("btnCreateJt") || canTap("btnRequest"));
     tap("我的军团");
     picture("legion info");
@@ -121,8 +118,7 @@ TEST_F(LegionWindowTest, HeJoinsDonatesAndQuits) {
     tap("捐献");
     EXPECT_FALSE(window<XUIJTLvUpCtrl>());
     EXPECT_EQ(profile()->getCoin(), coin - given);
-    EXPECT_EQ(text("labelName"), "军团等级");
-    tap(Target("btnSelClick").at(1));
+    EXPECT_EQ(text("labelName"), "税收");
     EXPECT_EQ(text("labelProcess"), std::to_string(3000 + given) + "/200000");
     tap("捐献银币");
     EXPECT_EQ(text("labelContribute"), std::to_string(given) + "/100000");
@@ -183,12 +179,14 @@ TEST_F(LegionWindowTest, HeFoundsALegionRunsItAndHandsItOver) {
     picture("legion appointment");
     tap("btnAppointClick");
     EXPECT_THAT(text(rowOf("吴郡渔翁")), HasSubstr("督军"));
-    EXPECT_EQ(text(Target("labelName").in("clipZone")), "练习主公");
+    EXPECT_EQ(text(Target("labelName").in("clipZone")), "吴郡渔翁");
+    tap(rowOf("练习主公"));
     tap("开除");
     EXPECT_EQ(told(), "不能对自己这样做");
     tap("陈留义士");
     tap("开除");
     EXPECT_EQ(rows().size(), 3u);
+    EXPECT_FALSE(sees("开除")) << "the next tap expels nobody else";
 
     tap("军团科技");
     tap(Target("btnSelClick").at(3));
@@ -320,14 +318,25 @@ TEST_F(LegionWindowTest, ALeaderQuitsAtOnceOnlyWhenHeIsKnownToBeAlone) {
     }
 }
 
-TEST_F(LegionWindowTest, GoldRaisesTheTechnologyThatTheQuestionNamed) {
-    openMine(Office::Member, "军团科技");
+TEST_F(LegionWindowTest, WhatWasRefusedIsAskedForByTheSameTab) {
+    refuseNext("AllianceListAction");
+    join(Office::Member);
+    openWindow();
+    EXPECT_FALSE(sees("container1"));
+    tap("军团列表");
+    EXPECT_TRUE(sees("container1"));
+
+    tap("我的军团");
+    tap("军团科技");
     tap(Target("btnSelClick").at(3));
+    const int level = std::stoi(text("labelLV"));
     tap("元宝升级");
-    XNodeMyJTTech::refreshOpenPage();  // its answer selects the first one
-    settle();
+    refuseNext("AllianceTechListAction");
     EXPECT_THAT(answer(true), HasSubstr("战功"));
     EXPECT_EQ(last("AllianceTechLevelUpByGoldAction")["techType"], 3);
+    EXPECT_FALSE(sees("labelLV")) << "the level is no longer the one that he has paid for";
+    tap("军团科技");
+    EXPECT_EQ(text("labelName") + text("labelLV"), "战功" + std::to_string(level + 1));
 }
 
 TEST_F(LegionWindowTest, TheCoverSavesNothingOfAFieldThatWasOpen) {
@@ -369,14 +378,13 @@ TEST_F(LegionWindowTest, AboveTheCapNothingIsDonated) {
 
 TEST_F(LegionWindowTest, ExpelledWithAPageOpenHeIsRefusedEverywhere) {
     openMine(Office::ViceLeader, "军团成员");
-    edit([](Player& player) { practice::leaveLegion(player); });
+    server.edit([](Player& player) { practice::leaveLegion(player); });
     for (const char* each : {"开除", "军团科技", "入团申请", "军团事件", "军团信息"}) {
         tap(each);
         EXPECT_EQ(told(), "您还没有加入军团") << each;
     }
     EXPECT_THAT(findAll<XNodeMyJTPage>(), IsEmpty());
-    closeWindow();
-    openWindow();
+    catchUp();
     EXPECT_FALSE(canTap("我的军团"));
 }
 

@@ -168,6 +168,7 @@ TEST_F(LegionWarTest, HeSpiesBuysSoldiersAttacksAndComesBackToTheSameWindow) {
     tap("btnSupplement");
     EXPECT_EQ(answer(true), "是否花费" + std::to_string(price) + "元宝补兵?");
     EXPECT_EQ(profile()->getGold(), gold - 2 * price);
+    EXPECT_EQ(text("warSoldier"), "1");
 
     tap("btnFightClick");
     playToResult();
@@ -229,7 +230,10 @@ TEST_F(LegionWarTest, HeWatchesAFriendSeesTheEndTakesThePrizesAndReviewsTheWar) 
     picture("war gains");
     const auto gains = findAll<XWq3PopUpLabel>();
     ASSERT_EQ(gains.size(), 5u);
-    EXPECT_FALSE(gains[3]->getBoundingBox().intersectsRect(gains[4]->getBoundingBox()));
+    for (const XWq3PopUpLabel* one : gains) {
+        for (const XWq3PopUpLabel* other : gains)
+            EXPECT_TRUE(one == other || !one->getBoundingBox().intersectsRect(other->getBoundingBox())) << other->getText();
+    }
     settle();
     EXPECT_EQ(profile()->getCoin(), coin);
     EXPECT_EQ(text("allAllianceGetGold"), "0");
@@ -318,6 +322,7 @@ TEST_F(LegionWarTest, RefusalsCostNothingAndAFailedReloadWaitsItsWholeTime) {
     server.set("definitions.allianceDefinition.isOpenAllianceWar", false);
     tap("btnRequestWar");
     EXPECT_EQ(told(), "军团争霸尚未开放");
+    EXPECT_TRUE(sees("requestWar"));
     EXPECT_EQ(server.act(uid, "AllianceWarMatchAction", {})["message"], "军团争霸尚未开放");
     server.set("definitions.allianceDefinition.isOpenAllianceWar", true);
     tap("btnWarPrizeGet");
@@ -328,7 +333,8 @@ TEST_F(LegionWarTest, RefusalsCostNothingAndAFailedReloadWaitsItsWholeTime) {
     refuseNext("AllianceWarMatchAction");
     tap("btnMatchWar");
     EXPECT_EQ(told(), "refused");
-    EXPECT_FALSE(canTap("matchWar") || sees("pkWar"));
+    EXPECT_TRUE(canTap("matchWar"));
+    EXPECT_FALSE(sees("pkWar"));
     closeWindow();
 
     enterMap();

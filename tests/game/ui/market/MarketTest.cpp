@@ -66,12 +66,12 @@ TEST_F(MarketTest, CropIsTradedUpToTheLimitAndBeyondItOnTheBlackMarket) {
 
 TEST_F(MarketTest, PricesMoveWhileThePageIsOpen) {
     openFeature(XUIControllerCreator::CropTrade);
-    EXPECT_EQ(text("labelCropPrice") + " " + text("labelCropBMPrice"), "1.20 1.80");
+    slideTo(100, "buyCropSliderContainer");
+    EXPECT_EQ(text("labelCropPrice") + " " + text("labelCropBMPrice") + " " + text("labelBuyCropMoney"), "1.20 1.80 120");
     moveClock(3600);
-    XSyncGlobalAction::create()->execute();
+    XSyncGlobalUpdateAction::create()->execute();
     settle();
-    pass(1.1f);
-    EXPECT_EQ(text("labelCropPrice") + " " + text("labelCropBMPrice"), "1.60 2.40");
+    EXPECT_EQ(text("labelCropPrice") + " " + text("labelCropBMPrice") + " " + text("labelBuyCropMoney"), "1.60 2.40 160");
 }
 
 }  // namespace

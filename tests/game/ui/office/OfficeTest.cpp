@@ -2,6 +2,7 @@
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/office/Titles.h"
 #include "game/ui/office/XNodeTaxes.h"
+#include "game/world/XWorld.h"
 #include "practice/hero/Heroes.h"
 #include "practice/office/Captives.h"
 #include "tests/game/CityFixture.h"
@@ -92,6 +93,14 @@ TEST_F(OfficeTest, TaxWithoutGainOrWindowHarmsNothing) {
     pass(1);
     release("RemainsTaxesAction");
     EXPECT_EQ(profile()->getTaxesdTimes(), 2);
+
+    openFeature(Feature::Taxes);
+    hold("ForceCoinAction");
+    tap("buttonForeTexesClicked");
+    XWorld::sharedWorld()->replaceScene(XSceneType::World);
+    pass(2);
+    release("ForceCoinAction");
+    EXPECT_EQ(sceneType(), XSceneType::World);
 }
 
 // ---------------------------------------------------------------- titles
@@ -101,10 +110,8 @@ TEST_F(OfficeTest, SalaryComesOnceADay) {
     tap("buttonGainSalary");
     EXPECT_EQ(risen(), "银币+3000");
     EXPECT_FALSE(isEnabled("buttonGainSalary"));
-    closeWindow();
     passMidnight();
-    catchUp();
-    openFeature(Feature::Title);
+    settle();
     EXPECT_TRUE(isEnabled("buttonGainSalary"));
 }
 
@@ -113,8 +120,6 @@ TEST_F(OfficeTest, PrestigeWinsTheNextTitleWithAllThatItPromises) {
     openFeature(Feature::Title);
     EXPECT_FALSE(isEnabled("buttonTitleUp"));
     set("user.prestige", 1000);
-    tap("征收");
-    tap("爵位");
     EXPECT_THAT(label(4),
                 testing::MatchesRegex(".+\n可获得武将“魏延”\n获得装备“点钢枪”1件\n.+ 3个\n粮草3000 军令10 战功500 元宝20 "));
     picture("title");
@@ -186,9 +191,13 @@ TEST_F(OfficeTest, CaptivesPayTributeAndAreReleasedToTheLast) {
     EXPECT_EQ(rows().size(), 3u);
     tap("免除");
     EXPECT_EQ(risen(), "免除成功");
-    EXPECT_EQ(label(3), "山野村夫");
+    EXPECT_EQ(label(3), "-");
     tap("免除");
-    tap("免除");
+    EXPECT_EQ(rows().size(), 2u) << "a second tap releases nobody else";
+    for (int i = 0; i < 2; ++i) {
+        tapRow(0);
+        tap("免除");
+    }
     EXPECT_TRUE(sees("暂无俘虏"));
     EXPECT_EQ(label(1) + label(3), "俘虏（0/4）-");
     pass(3);
@@ -207,6 +216,8 @@ TEST_F(OfficeTest, CaptivesShowOnlyAfterTheirTributes) {
     refuseNext("UpdateTributeRecordAction");
     openFeature(Feature::Slaves);
     EXPECT_FALSE(sees("免除"));
+    tap("俘虏");
+    EXPECT_TRUE(sees("免除"));
 
     tap("征收");
     hold("UpdateTributeRecordAction");
@@ -215,6 +226,15 @@ TEST_F(OfficeTest, CaptivesShowOnlyAfterTheirTributes) {
     tap("征收");
     release("UpdateTributeRecordAction");
     EXPECT_TRUE(find<XNodeTaxes>());
+}
+
+TEST_F(OfficeTest, CaptiveWhoHasGoneFreeLeavesTheListAfterARefusal) {
+    openFeature(Feature::Slaves);
+    server.edit([](practice::Player&) { practice::freeCaptive(practice::playerOf("captive-1")); });
+    tap("免除");
+    EXPECT_EQ(told(), "没有这个俘虏");
+    EXPECT_EQ(rows().size(), 2u);
+    EXPECT_EQ(label(3), "-");
 }
 
 TEST_F(OfficeTest, TabsKeepTheirGates) {

@@ -135,8 +135,9 @@ TEST_F(RewardsTest, VitalityGrowsWithDeedsAndPaysWhatItShows) {
 
     server.act(uid, "RemainsTaxesAction");
     server.act(uid, "CollectFreeSoldierAction");
-    catchUp();
+    set("user.level", 35);
     openVitality();
+    EXPECT_TRUE(sees("招募武将")) << "at exactly its level";
     pass(3);
     picture("vitality");
     EXPECT_EQ(text(row(1)), "征收赋税 1/3 15");

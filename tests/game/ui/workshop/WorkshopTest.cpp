@@ -1,3 +1,4 @@
+#include "game/request/session/AfterLoginActions.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/workshop/XModelExchangeUnit.h"
@@ -82,9 +83,9 @@ TEST_F(WorkshopTest, ProductionsLockThenRunOutAndAreForced) {
     picture("workshop used up");
 
     passMidnight();
-    catchUp();
-    tap("buttonMianYi");
+    settle();
     EXPECT_TRUE(isEnabled(0, produce));
+    EXPECT_EQ(text("productTimesLabel"), "0/20");
 }
 
 TEST_F(WorkshopTest, OneKeyFillsTheCategoryThatIsShown) {
@@ -142,6 +143,13 @@ TEST_F(WorkshopTest, ATaskOpensTheSecondCategoryAndATagMayComeEarly) {
     openFeature(XUIControllerCreator::GoodsExchange);
     EXPECT_THAT(names(), Contains("铁器"));
     EXPECT_FALSE(screen::buttonOf(node("属性商品"))->isSelected());
+    server.set("definitions.gemDefinition.openMianYiInlays", false);
+    XSyncGlobalUpdateAction::create()->execute();
+    settle();
+    EXPECT_THAT(names(), Contains("瓷器"));
+    closeWindow();
+    openFeature(XUIControllerCreator::GoodsExchange);
+    EXPECT_THAT(names(), Contains("瓷器"));
     closeWindow();
 
     XUIWorkshopController* workshop = XUIWorkshopController::create();

@@ -19,7 +19,6 @@ enum SoldierCheck : int { NoSoldiers, FewSoldiers };
 
 XCUserProfile* profile() { return XUserProfileManager::sharedManager()->getUserProfile(); }
 XBattleEnterManager* pending() { return XBattleEnterManager::sharedBattleManager(); }
-int counterAttackPrice() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getReAtkNeedGold(); }
 
 Dictionary* withText(const char* key, const std::string& text, Dictionary* data = Dictionary::create()) {
     data->setObject(String::create(text), key);
@@ -50,6 +49,8 @@ void keepData(int type, Dictionary* data) {
 }
 
 }  // namespace
+
+int XBattleEntry::getCounterPrice() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getReAtkNeedGold(); }
 
 void XBattleEntry::enter(int type, Dictionary* data) {
     _enterType = type;
@@ -118,7 +119,7 @@ void XBattleEntry::enterBattleFromMailCounter(const std::string& mailUid, const 
     if (checkPVP(uid, country) || !mayCounter(BattleType::MailCounter, uid, country)) return;
     pending()->setMailID(mailUid);
     if (asksAboutSoldiers(checkSoldiers)) return;
-    XLPostConfirm(XLLocal::localized_f("反击需花费%d元宝", counterAttackPrice()) + "\n" + XLLocal::localized("是否反击？"),
+    XLPostConfirm(XLLocal::localized_f("反击需花费%d元宝", getCounterPrice()) + "\n" + XLLocal::localized("是否反击？"),
                   {pending(), &XBattleEnterManager::enterMailCounterLate}, -1);
 }
 
@@ -241,7 +242,8 @@ void XBattleEnterManager::enterBattleLate() {
 }
 
 void XBattleEnterManager::enterMailCounterLate(bool yes, int tag) {
-    if (yes && XGamePayUtil::sharedUtil()->isGoldEnough(counterAttackPrice(), true)) enterShiTuMailCounterLate(yes, tag);
+    if (yes && XGamePayUtil::sharedUtil()->isGoldEnough(XBattleEntry::getCounterPrice(), true))
+        enterShiTuMailCounterLate(yes, tag);
 }
 
 void XBattleEnterManager::enterShiTuMailCounterLate(bool yes, int) {

@@ -23,6 +23,8 @@ public:
     static void enterBattleFromMailCounter(const std::string& mailUid, const std::string& uid, int country, bool checkSoldiers);
     static void enterBattleFromLordCounter(const std::string& uid, int country, bool checkSoldiers);
     static void enterBattleFromShiTuLordCounter(const std::string& uid, int country, bool checkSoldiers);
+    // In gold, of a revolt against his lord and of striking back at an attacker.
+    static int getCounterPrice();
     // The panel is the one that the scene opens again when he is back.
     static void enterBattleFromMineTake(const std::string& mineUid, int panel, bool checkSoldiers);
     static void enterBattleFromShiTuMineTake(const std::string& mineUid, int panel, bool checkSoldiers);

@@ -42,6 +42,7 @@ public:
     bool isReviewed() const { return getRecording() == 1; }
     void addZoneID() { setZoneID(getZoneID() + 1); }
     void minusZoneID() { setZoneID(getZoneID() - 1); }
+    XL_LIVE(XLXUINode, TopBar)  // of the map; its refresh asks for the numbers anew
     // What is left of the time by now, at least 0.
     float getTimeLeft() const;
 

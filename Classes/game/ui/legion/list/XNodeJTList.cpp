@@ -29,8 +29,8 @@ bool XJTCellItem::init(Ref* legion) {
 static bool hasRankings() { return XGlobalDefinition::sharedInstance()->getAllianceDefinition()->getIsOpenNewRank(); }
 
 bool XNodeJTList::init() {
-    if (!XLXUINode::init()) return false;
-    XActionDefault::create<XCRAllianceList>()->send(this, &XNodeJTList::handleListS);
+    if (!XNodeProfilePage::init()) return false;
+    askForList();
     getBtnCreateJt()->setEnabled(!XJTManager::isPlayerInJT());
     for (const int tag : viewButtonTags) getXuiNode()->getChildByTag(tag)->setVisible(hasRankings());
     getLabel()->setString(XLLocal::localized(hasRankings() ? "军团排名是以军团成员整体活跃和贡献来排名，每月1号0点刷新"
@@ -38,9 +38,12 @@ bool XNodeJTList::init() {
     return true;
 }
 
+void XNodeJTList::askForList() { XActionDefault::create<XCRAllianceList>()->sendForOutcome(this, &XNodeJTList::handleListS); }
+
 void XNodeJTList::handleListS(XActionDefault* action) {
+    setOutdated(!action->isSuccessed());
+    if (isOutdated() || !isOnStage()) return;  // filling a list would ask for details
     setDataObj(objectIn(action, "军团列表"));
-    if (!isOnStage()) return;  // filling a list would ask for details
     if (hasRankings()) buttonAchievementClicked(nullptr);
     else buttonComprehensivetClicked(nullptr);
 }
@@ -65,8 +68,11 @@ void XNodeJTList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     cell->setContent(XJTCellItem::create(cell->getItem()));
 }
 
-void XNodeJTList::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
-    createViewAction(cell->getItem())->send(this, &XNodeJTList::handleViewS);
+void XNodeJTList::tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) {
+    createViewAction(cell->getItem())->sendForOutcome(this, [this, table = RefPtr(table)](XActionDefault* answered) {
+        if (answered->isSuccessed()) showDetails(answered, CardEntry::FromLeft);
+        else table->clearSelection();  // the selected legion takes no tap
+    });
 }
 
 XActionDefault* XNodeJTList::createViewAction(Ref* legion) {

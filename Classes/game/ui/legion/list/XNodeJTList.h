@@ -2,6 +2,7 @@
 
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/DetailCard.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -19,9 +20,13 @@ class XJTCellItem : public XWq3CellItem {
 };
 
 // The first page of the legion window: all legions, in a grid or in their rankings, and the details of one beside them.
-class XNodeJTList : public XLXUINode, public XLTableViewDelegate {
-    XL_LAYOUT(XNodeJTList, XLXUINode, "jt_list_panelL")
+class XNodeJTList : public XNodeProfilePage, public XLTableViewDelegate {
+    XL_LAYOUT(XNodeJTList, XNodeProfilePage, "jt_list_panelL")
     bool init() override;
+    // Only after a refusal: another answer would turn to another legion under the button that applies.
+    void reload() override {
+        if (isOutdated()) askForList();
+    }
 
     // Asks for the details of a legion in a list, and shows the answer.
     static XActionDefault* createViewAction(Ref* legion);
@@ -38,9 +43,9 @@ class XNodeJTList : public XLXUINode, public XLTableViewDelegate {
     XL_HANDLER(buttonComprehensivetClicked)  // the grid
 
     void tableViewSetupCell(XLTableView*, XLTableViewCell* cell) override;
-    void tableViewCellClicked(XLTableView*, XLTableViewCell* cell) override;
+    void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
+    void askForList();
     void handleListS(XActionDefault* action);
-    void handleViewS(XActionDefault* action) { showDetails(action, CardEntry::FromLeft); }
 };

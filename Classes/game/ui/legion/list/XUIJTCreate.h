@@ -16,7 +16,5 @@ class XUIJTCreate : public XLUIViewController {
     XL_HANDLER(btnCloseClicked)
 
 private:
-    void handleS();
-
     WeakPtr<XLTextFieldTTF> _nameField, _declarationField;
 };

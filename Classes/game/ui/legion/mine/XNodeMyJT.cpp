@@ -19,6 +19,12 @@ void XNodeMyJTPage::setChosen(bool isChosen) {
     if (isChosen) refresh();
 }
 
+void XNodeMyJTPage::showOutcome(bool isSuccess) {
+    if (!_isChosen) return;
+    setVisible(isSuccess);
+    if (auto* legion = as<XNodeMyJT>(getParent())) legion->lightTab(isSuccess);
+}
+
 bool XNodeMyJT::init() {
     if (!XLXUINode::init()) return false;
     XJTManager::sharedManager()->setNodeMyJT(this);
@@ -36,7 +42,15 @@ void XNodeMyJT::btnSwichClick(Ref* sender) { turnTo(XUILogicManager::getTagFromO
 
 void XNodeMyJT::turnTo(int tab) {
     XUIJTCtrl::finishTyping();
+    _tab = tab;
     for (int each = 0; each < std::ssize(_pages); ++each) _pages[each]->setChosen(each == tab);
+}
+
+// A lit one takes no tap.
+void XNodeMyJT::lightTab(bool isLit) {
+    XLMenuItem* button = getXuiNode()->tgetXLMenuItem(_tab, true);
+    if (isLit) button->selected();
+    else button->unselected();
 }
 
 void XNodeMyJT::hideRequest() { getXuiNode()->tgetXLMenuItem(RequestsTab, true)->setEnabled(false); }

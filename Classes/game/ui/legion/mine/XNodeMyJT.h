@@ -1,19 +1,33 @@
 #pragma once
 
-#include "xlib/layout/XLXUINode.h"
+#include "game/request/XActionDefault.h"
+#include "game/ui/navigation/XNodeProfilePage.h"
 
 // One of the pages of the player's legion. Its refresh asks the server, and it stays hidden until the answer has come.
 //
 // Like the window's pages it is 780x460. It may fill the 600x338 points from (160, 102), to the right of the tabs.
-class XNodeMyJTPage : public XLXUINode {
-    XL_CLASS(XNodeMyJTPage, XLXUINode)
+class XNodeMyJTPage : public XNodeProfilePage {
+    XL_CLASS(XNodeMyJTPage, XNodeProfilePage)
     void setChosen(bool isChosen);
+    void reload() override {
+        if (_isChosen) refresh();
+    }
 
 protected:
-    // Shows the page, unless the player has turned to another one while it waited.
-    void reveal() { setVisible(_isChosen); }
+    // Fills the page from the answer, and shows it unless the player has turned to another one meanwhile. After a refusal it is
+    // hidden, since what stands there may no longer be so, and its tab can be tapped again.
+    template <class Page>
+    void ask(XActionDefault* action, void (Page::*fill)(XActionDefault*)) {
+        action->setOnlyOnStage(this);
+        action->sendForOutcome(this, [this, fill](XActionDefault* answer) {
+            if (answer->isSuccessed()) (static_cast<Page*>(this)->*fill)(answer);
+            showOutcome(answer->isSuccessed());
+        });
+    }
 
 private:
+    void showOutcome(bool isSuccess);
+
     bool _isChosen = false;
 };
 
@@ -29,7 +43,10 @@ class XNodeMyJT : public XLXUINode {
 
 private:
     enum Tab : int { InfoTab, MembersTab, TechTab, RequestsTab, EventsTab };
+    friend class XNodeMyJTPage;
     void turnTo(int tab);
+    void lightTab(bool isLit);
 
+    int _tab = InfoTab;
     std::vector<RefPtr<XNodeMyJTPage>> _pages;  // in the order of the tabs
 };

@@ -23,13 +23,9 @@ bool XNodeMyJTEvent::init() {
 void XNodeMyJTEvent::refresh() {
     auto* action = XActionDefault::create<XCRAllianceEventList>();
     action->request()->setAllianceUid(XJTManager::getMyJTUid());
-    action->setOnlyOnStage(this);
-    action->send(this, &XNodeMyJTEvent::handleS);
+    ask(action, &XNodeMyJTEvent::handleS);
 }
 
-void XNodeMyJTEvent::handleS(XActionDefault* action) {
-    reveal();
-    _table->setItems(rowsOf(action->getData(), "军团事件", "事件"), true);
-}
+void XNodeMyJTEvent::handleS(XActionDefault* action) { _table->setItems(rowsOf(action->getData(), "军团事件", "事件"), true); }
 
 void XNodeMyJTEvent::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillFixedCell<XNodeMyJTEventCellItem>(cell); }

@@ -57,8 +57,7 @@ XLTextFieldTTF* XNodeMyJTInfo::addField(Node* container, const char* placeholder
 void XNodeMyJTInfo::refresh() {
     auto* action = XActionDefault::create<XCRAllianceInfo>();
     action->request()->setAllianceUid(membershipUid());
-    action->setOnlyOnStage(this);
-    action->send(this, &XNodeMyJTInfo::handleS);
+    ask(action, &XNodeMyJTInfo::handleS);
 }
 
 // What the player may do follows from his own entry among the members.
@@ -95,7 +94,6 @@ void XNodeMyJTInfo::handleS(XActionDefault* action) {
     const Array* members = rowsOf(legion, "官员列表");
     takeOwnOffice(members);
     _officerTable->setItems(officersAmong(members), true);
-    reveal();
 }
 
 // Going from one field to the other saves the first, and its answer must not wipe what is being typed into the second.
@@ -167,7 +165,5 @@ void XNodeMyJTInfo::bindConfirm(bool confirmed, int) {
     }
     auto* action = XActionDefault::create<XCRAllianceQuit>();
     action->request()->setAllianceUid(membershipUid());
-    action->send(this, &XNodeMyJTInfo::handleQuit);
+    action->send();
 }
-
-void XNodeMyJTInfo::handleQuit() { XUIJTCtrl::reopen(); }

@@ -49,7 +49,6 @@ private:
     void showTexts(const XCAsObject* legion);
     void showEmblem(const std::string& name, int level);
     void bindConfirm(bool confirmed, int tag);
-    void handleQuit();
 
     WeakPtr<XLTableView> _officerTable;
     WeakPtr<XLTextFieldTTF> _declarationField, _noticeField;

@@ -37,4 +37,5 @@ private:
     void showDetails(Ref* member);
 
     WeakPtr<XLTableView> _memberTable;
+    std::string _shownUid;  // whose details are beside the list
 };

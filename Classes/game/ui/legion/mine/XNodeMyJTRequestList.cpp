@@ -45,12 +45,10 @@ bool XNodeMyJTRequestList::init() {
 void XNodeMyJTRequestList::refresh() {
     auto* action = XActionDefault::create<XCRAllianceApplyList>();
     action->request()->setAllianceUid(XJTManager::getMyJTUid());
-    action->setOnlyOnStage(this);
-    action->send(this, &XNodeMyJTRequestList::handelS);
+    ask(action, &XNodeMyJTRequestList::handelS);
 }
 
 void XNodeMyJTRequestList::handelS(XActionDefault* action) {
-    reveal();
     if (const Array* applicants = objectIn(action, "申请列表")->getPropertyArray("军团")) _table->setItems(applicants, true);
 }
 

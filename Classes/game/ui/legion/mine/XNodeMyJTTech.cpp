@@ -42,14 +42,12 @@ void XNodeMyJTTech::refresh() {
     auto* action = XActionDefault::create<XCRAllianceTechList>();
     action->request()->setAllianceUid(membershipUid());
     action->request()->setUid(XUILogicManager::getUserFast()->getUid());
-    action->setOnlyOnStage(this);
-    action->send(this, &XNodeMyJTTech::handleR);
+    ask(action, &XNodeMyJTTech::handleR);
 }
 
 void XNodeMyJTTech::handleR(XActionDefault* action) {
     setTechArr(rowsOf(action->getData(), "军团科技", "科技"));
-    btnSelClick(getXuiNode()->tgetXLMenuItem(0, true));
-    reveal();
+    btnSelClick(getXuiNode()->tgetXLMenuItem(_selectedType, true));
 }
 
 void XNodeMyJTTech::btnSelClick(Ref* sender) {
@@ -73,8 +71,7 @@ void XNodeMyJTTech::btnSelClick(Ref* sender) {
 void XNodeMyJTTech::btnLvupClick(Ref*) { XUIJTLvUpCtrl::create(_selectedType)->showByDefaultAnim(); }
 
 void XNodeMyJTTech::btnLvupGoldClick(Ref*) {
-    _offeredType = _selectedType;  // an answer that comes meanwhile selects the first one
-    const LegionTechnology* technology = legionTechnology(_offeredType);
+    const LegionTechnology* technology = legionTechnology(_selectedType);
     const std::string name = technology ? XLLocal::localized(technology->name) : "";
     const int price = XGlobalDefinition::sharedInstance()->getAllianceDefinition()->getTechDonateGold();
     XLPostConfirm(XLLocal::localized_f("是否使用%d元宝强制升级%s科技？", price, name.c_str()),
@@ -84,7 +81,7 @@ void XNodeMyJTTech::btnLvupGoldClick(Ref*) {
 void XNodeMyJTTech::confirmFinished(bool confirmed, int) {
     if (!confirmed) return;
     auto* action = XActionDefault::create<XCRAllianceTechLevelUpByGold>();
-    action->request()->setTechType(_offeredType);
+    action->request()->setTechType(_selectedType);
     action->setOnlyOnStage(this);
     action->send(this, &XNodeMyJTTech::refresh);
 }

@@ -35,5 +35,5 @@ private:
     void confirmFinished(bool confirmed, int tag);
 
     WeakPtr<Node> _marker;
-    int _selectedType = 0, _offeredType = 0;
+    int _selectedType = 0;
 };

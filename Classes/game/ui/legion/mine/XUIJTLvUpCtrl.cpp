@@ -15,23 +15,28 @@ XL_REGISTER(XUIJTLvUpCtrl)
 
 bool XUIJTLvUpCtrl::init(int techType) {
     _techType = techType;
-    return XLUIViewController::init();
+    return XUIPanelContoller::init();
 }
 
 void XUIJTLvUpCtrl::viewDidLoad() {
-    const LegionTechnology* technology = legionTechnology(_techType);
-    const int donated = technology ? (XUILogicManager::getUserFast()->*technology->donated)() : 0;
-    const int cap = XGlobalDefinition::sharedInstance()->getAllianceDefinition()->getTechDonateCoinMax();
-    getLabelContribute()->setString(XLLocal::text_f("%d/%d", donated, cap));
-
+    XUIPanelContoller::viewDidLoad();
     _amountField = XUILogicManager::getTextFieldFast(getContainerNumber(), "0");
     _amountField->setDelegate(this);
 
-    const int remaining = cap - std::clamp(donated, 0, std::max(cap, 0));
-    const int least = remaining > 0 ? 1 : 0;
     _slider = XWq3SimpleSlider::createIn(getSliderContainer(), this, &XUIJTLvUpCtrl::sliderChange);
     _slider->setScale(0.85f);
-    _slider->setMinMaxValue(least, std::max(remaining, 0), least);
+    showRoom(0);
+}
+
+void XUIJTLvUpCtrl::profileChanged() { showRoom(_slider->getValue()); }
+
+void XUIJTLvUpCtrl::showRoom(int chosen) {
+    const LegionTechnology* technology = legionTechnology(_techType);
+    const int donated = technology ? (getProfile()->*technology->donated)() : 0;
+    const int cap = XGlobalDefinition::sharedInstance()->getAllianceDefinition()->getTechDonateCoinMax();
+    getLabelContribute()->setString(XLLocal::text_f("%d/%d", donated, cap));
+    const int room = std::max(cap - std::clamp(donated, 0, std::max(cap, 0)), 0);
+    _slider->setMinMaxValue(std::min(room, 1), room, chosen);
     sliderChange(_slider);
 }
 

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 
 class XLSlider;
 class XLTextFieldTTF;
 
 // Donates silver to one of the legion's technologies.
-class XUIJTLvUpCtrl : public XLUIViewController, public TextFieldDelegate {
-    XL_PANEL(XUIJTLvUpCtrl, XLUIViewController, "jt_contribute")
-    using XLUIViewController::init;
+class XUIJTLvUpCtrl : public XUIPanelContoller, public TextFieldDelegate {
+    XL_PANEL(XUIJTLvUpCtrl, XUIPanelContoller, "jt_contribute")
+    using XUIPanelContoller::init;
     virtual bool init(int techType);
     void viewDidLoad() override;
 
@@ -23,7 +23,12 @@ class XUIJTLvUpCtrl : public XLUIViewController, public TextFieldDelegate {
     // The field only shows what the slider says.
     bool onTextFieldAttach(TextField*) override { return true; }
 
+protected:
+    void profileChanged() override;
+
 private:
+    // How much he may still give, and this much chosen as far as it goes.
+    void showRoom(int chosen);
     void sliderChange(Ref* slider);
     void handleS();
 

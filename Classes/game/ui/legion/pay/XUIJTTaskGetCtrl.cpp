@@ -1,6 +1,7 @@
 #include "game/ui/legion/pay/XUIJTTaskGetCtrl.h"
 
 #include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/legion/pay/PayActions.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -42,13 +43,18 @@ void XUIJTTaskGetCtrl::showPay(const LegionPay& pay) {
     getGLaberNum1()->setNumber(pay.tiers[HighTier].contribution);
     showAmounts({getDLaberNum2(), getDLaberNum3(), getDLaberNum4(), getDLaberNum5()}, pay.tiers[LowTier].amounts);
     showAmounts({getGLaberNum2(), getGLaberNum3(), getGLaberNum4(), getGLaberNum5()}, pay.tiers[HighTier].amounts);
-    showAmounts({getLabelLeftCoin(), getLabelLeftToken(), getLabelLeftGold(), getLabelLeftCrop()}, pay.pool);
+    showPool(pay.pool);
     getPContribution()->setNumber(pay.myContribution);
     showRemark(getContentContainer(), pay.remark);
     for (PayTier tier : payTiers) {
         showButton(tier);
         if (!pay.tiers[tier].isSet()) leaveOut(tier);
     }
+}
+
+void XUIJTTaskGetCtrl::showPool(const PayAmounts& pool) {
+    _pay.pool = pool;
+    showAmounts({getLabelLeftCoin(), getLabelLeftToken(), getLabelLeftGold(), getLabelLeftCrop()}, pool);
 }
 
 void XUIJTTaskGetCtrl::showButton(PayTier tier) {
@@ -75,7 +81,18 @@ void XUIJTTaskGetCtrl::leaveOut(PayTier tier) {
 void XUIJTTaskGetCtrl::dBtnGetClick(Ref*) { collect(LowTier); }
 void XUIJTTaskGetCtrl::gBtnGetClick(Ref*) { collect(HighTier); }
 
+// The pool may have been filled since the window has opened.
 void XUIJTTaskGetCtrl::collect(PayTier tier) {
+    if (_pay.canPay(tier)) return collectIfPaid(tier);
+    XActionDefault* action = readPay();
+    action->setOnlyOnStage(this);
+    action->send(this, [this, tier](XActionDefault* answer) {
+        showPool(LegionPay::from(answerOf(answer)).pool);
+        collectIfPaid(tier);
+    });
+}
+
+void XUIJTTaskGetCtrl::collectIfPaid(PayTier tier) {
     if (!_pay.canPay(tier)) return XLPostMessage(XLLocal::localized("军饷不足，请提醒军团长或者军团官员补充军饷"));
     buttonOf(tier)->setEnabled(false);
     collectPay(tier)->send(

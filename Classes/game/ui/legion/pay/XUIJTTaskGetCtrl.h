@@ -35,7 +35,9 @@ private:
     void showPay(const LegionPay& pay) override;
     void showButton(PayTier tier);
     void leaveOut(PayTier tier);
+    void showPool(const PayAmounts& pool);
     void collect(PayTier tier);
+    void collectIfPaid(PayTier tier);
     void collected(PayTier tier);
 
     LegionPay _pay;

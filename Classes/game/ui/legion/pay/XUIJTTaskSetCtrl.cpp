@@ -70,9 +70,7 @@ void XUIJTTaskSetCtrl::refresh() {
     const auto show = [](const Row& row, int number, PayRange range, bool hasMax) {
         row.label->setNumber(number);
         row.maxButton->setEnabled(hasMax);
-        // A thumb that is being dragged stays under the finger.
-        if (range != PayRange{row.slider->getMin(), row.slider->getMax(), row.slider->getValue()})
-            row.slider->setMinMaxValue(range.min, range.max, range.value);
+        row.slider->setMinMaxValue(range.min, range.max, range.value);
     };
     for (PayTier tier : payTiers) {
         const TierRows& rows = _tierRows[tier];

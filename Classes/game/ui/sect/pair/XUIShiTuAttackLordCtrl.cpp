@@ -1,6 +1,5 @@
 #include "game/ui/sect/pair/XUIShiTuAttackLordCtrl.h"
 
-#include "game/model/battle/XCGBattleDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/common/battle/XBattleEntry.h"
@@ -12,11 +11,10 @@
 XL_REGISTER(XUIShiTuAttackLordCtrl)
 
 static const XCUserProfile* profile() { return XUILogicManager::getUserFast(); }
-static int price() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getReAtkNeedGold(); }
 
 // The call for help costs nothing, but needs the price in hand too. He reads why not.
 static bool mayRise() {
-    if (!profile()->getLordUid().empty()) return XGamePayUtil::sharedUtil()->isGoldEnough(price(), true);
+    if (!profile()->getLordUid().empty()) return XGamePayUtil::sharedUtil()->isGoldEnough(XBattleEntry::getCounterPrice(), true);
     XLPostMessage(XLLocal::localized("你已经没有主公，无需缴纳朝贡"));
     return false;
 }
@@ -24,7 +22,7 @@ static bool mayRise() {
 void XUIShiTuAttackLordCtrl::viewDidLoad() {
     XLUIViewController::viewDidLoad();
     getLabelS()->setString(XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", profile()->getLordName().c_str()));
-    getLabelGold()->setString(XLLocal::localized_f("(需花费%d元宝)", price()));
+    getLabelGold()->setString(XLLocal::localized_f("(需花费%d元宝)", XBattleEntry::getCounterPrice()));
 }
 
 void XUIShiTuAttackLordCtrl::btnReAttackClicked(Ref*) {
