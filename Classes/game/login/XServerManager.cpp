@@ -14,7 +14,6 @@ bool XServerManager::init() {
 }
 
 void XServerManager::startRequest() {
-    init();
     XGatewayUtil::sharedUtil()->setGateway(XGatewayType::Login);
     if (_request) _request->abandon();
     _request = XPushServerListService::create();
@@ -24,6 +23,7 @@ void XServerManager::startRequest() {
 
 void XServerManager::requestSuccessed(XCZazaCloudEvent* event) {
     _request = nullptr;
+    init();
     if (XCAsObject* data = event->getTarget()->getResponse()->getData()) {
         if (const Array* servers = data->getPropertyArray("server")) {
             for (Ref* each : *servers) addServer(as<XCAsObject>(each));

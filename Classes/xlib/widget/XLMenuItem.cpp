@@ -39,8 +39,8 @@ Rect XLMenuItem::rect() const {
 
 void XLMenuItem::activate() {
     XSoundEngine::playEffect("yx_anniu.mp3");
-    // A finger that rests on what another page offers would fire what this one has put there.
-    if (getButtonGroup()) Touches::get().interruptAll();
+    // A finger that rests on another button would fire what this one has put there: another page, a larger amount.
+    Touches::get().interruptAll();
     ImageItem::activate();
 }
 

@@ -111,6 +111,7 @@ void XLSlider::touchChange(Touch* touch) {
 void XLSlider::onTouchEnded(Touch* touch) {
     releaseThumb();
     touchChange(touch);
+    Touches::get().interruptAll();  // a finger that rests on a button has not chosen this value
 }
 
 void XLSlider::onTouchCancelled(Touch* touch) {

@@ -43,15 +43,15 @@ struct MenuTest : StageTest {
     XLMenu* menu = nullptr;
 };
 
-TEST_F(MenuTest, AFingerThatRestsWhileATabIsTappedFiresNothing) {
+TEST_F(MenuTest, AFingerThatRestsWhileAnotherButtonIsTappedFiresNothing) {
     add("a");
     menu = XLMenu::create();  // each follows one finger
     scene->addChild(menu);
-    add("t", "tabs")->setPosition(centreOf(2));
+    add("b")->setPosition(centreOf(2));
     press(centreOf(0), 1);
     tap(centreOf(2));
     lift(centreOf(0), 1);
-    EXPECT_EQ(fired(), "t");
+    EXPECT_EQ(fired(), "b");
 }
 
 TEST_F(MenuTest, ButtonFiresWhenTheFingerIsLiftedOverIt) {

@@ -63,9 +63,9 @@ void XUIServerCtrl::refreshUI() {
     else if (chosen) _table->selectedItem(chosen, false, false);
 
     static constexpr const char* captions[] = {nullptr, "我在国际", "我在中国"};  // by region: where the button leads
-    const int region = LoginMemory::getRegion();
-    if (region == LoginMemory::Domestic || region == LoginMemory::International)
-        getLnternationalbtn()->setString(XLLocal::localized(captions[region]));
+    _listedRegion = LoginMemory::getRegion();
+    if (_listedRegion == LoginMemory::Domestic || _listedRegion == LoginMemory::International)
+        getLnternationalbtn()->setString(XLLocal::localized(captions[_listedRegion]));
 }
 
 void XUIServerCtrl::showAt(int place, XServer* server) {
@@ -133,6 +133,7 @@ void XUIServerCtrl::serverRequestSuccessed(XCZazaCloudEvent*) {
 
 void XUIServerCtrl::serverRequestFailed(XCZazaCloudEvent* event) {
     _waiting.end();
+    LoginMemory::setRegion(_listedRegion);  // he has not got to the other one
     if (getParent()) XLPostMessage(event->getMessage());
 }
 

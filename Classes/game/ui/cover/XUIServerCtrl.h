@@ -39,6 +39,7 @@ private:
 
     XLTableView* _table = nullptr;
     std::string _openingName;
+    int _listedRegion = 0;  // whose servers are shown
     XLWaiting _waiting;
 };
 

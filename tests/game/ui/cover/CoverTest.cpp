@@ -320,11 +320,17 @@ TEST_F(CoverTest, ClosedServerListLeavesTheServerAsItWas) {
         return cell ? cell->getServer()->getServerName() : "";
     };
     EXPECT_EQ(placed(0) + placed(1) + "," + placed(2) + placed(3), "一区,二区三区");
+    tap(Target("二区").in(panel->getTabelViewContainer()));
+    EXPECT_EQ(framed(), "二区");
     tap("一区");
     EXPECT_EQ(servers->getServer()->getServerName(), "一区");
     EXPECT_EQ(framed(), "一区");
-    tap(Target("二区").in(panel->getTabelViewContainer()));
-    EXPECT_EQ(framed(), "二区");
+
+    const int region = LoginMemory::getRegion();
+    server.setFault(serverList, {.text = "closed"});
+    tap("btnLnternationalClick");
+    waitForMessage("closed");
+    EXPECT_EQ(LoginMemory::getRegion(), region);
     panel->buttonClosedClicked(nullptr);
     EXPECT_EQ(servers->getServer()->getServerName(), "二区");
 

@@ -168,7 +168,11 @@ TEST_F(RouletteTest, BoxesAreBoughtOnTheSliderAndOpenedToTheLast) {
     tap("clickBuyBox");
     tap("btnMaxClick");
     EXPECT_EQ(text("buyNumLabel"), "3");
+    const Vec2 buy = screen::middleOf(node("btnBuyClick"));
+    press(buy, 1);
     slideTo(2);
+    lift(buy, 1);
+    settle();
     picture("buying boxes");
     EXPECT_EQ(text("buyCoinNumLabel"), "20000");
     EXPECT_EQ(text("buyGoldNumLabel"), "120");

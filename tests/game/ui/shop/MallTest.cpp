@@ -100,6 +100,9 @@ TEST_F(MallTest, LackOfPremiumCurrencyLeadsToTheTopUpAndAnyOtherIsRefused) {
     tap(goods("5万银币"));
     answer(true);
     EXPECT_EQ(told(), "元宝不足");
+    sent();
+    choose("资源");
+    EXPECT_THAT(sent(), Contains(listing)) << "he may have been refused for an old price";
 
     tap(goods("1万元宝"));
     answer(true);

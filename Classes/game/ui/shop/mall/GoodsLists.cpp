@@ -27,6 +27,11 @@ static XAction<XCRShopGoodsBuy>* createPurchase(const GoodsRow& row, double pric
     return action;
 }
 
+// After a refusal: the price may have changed since. The next tap on the tab asks for the goods anew.
+static void expireGoods() {
+    if (auto* mall = XGroupManager::sharedManager()->getShopMallController()) mall->releaseTab();
+}
+
 // One of the shelf's unseen goods has been seen. With the last of them go the dots of the tabs that led there.
 static void unmarkShelf(Shelf shelf) {
     RedDots::forgetShelfOnce(shelf);
@@ -75,7 +80,8 @@ void XUIShopShowOneCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cel
 void XUIShopShowOneCtrl::Confirm(bool yes) {
     if (!yes) return;
     auto* action = createPurchase(_asked, _price);
-    action->send(this, [action] { tellPurchaseOutcome(action->getData(), PearlWording::ByMail); });
+    action->send(
+        this, [action] { tellPurchaseOutcome(action->getData(), PearlWording::ByMail); }, expireGoods);
 }
 
 // ---------------------------------------------------------------- with details
@@ -103,10 +109,11 @@ void XUIShopShowTwoCtrl::select(const GoodsRow& row, XLTableViewCell* cell) {
 void XUIShopShowTwoCtrl::request() {
     auto* action = createPurchase(_goods, _price);
     action->request()->setIsPackage(_goods.isPackage);
-    action->send(this, [this, action, bought = _goods] {
+    const auto paid = [this, action, bought = _goods] {
         const bool isHero = bought.kind() == "Hero", isSoldOnce = isHero || bought.kind() == "Package";
         if (!tellPurchaseOutcome(action->getData(), PearlWording::Gained) || !isSoldOnce || !isOnStage()) return;
         if (bought.goods == _goods.goods) setTradeCaption(isHero ? "已拥有" : "已购买", false);
         if (XUIShopTitleCtrl* bar = categoryBar()) bar->refreshUI(bar->getMainType(), bar->getSecondType());
-    });
+    };
+    action->send(this, paid, expireGoods);
 }
