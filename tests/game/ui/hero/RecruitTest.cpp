@@ -97,7 +97,13 @@ TEST_F(RecruitTest, SearchesListWhomTheyFindAndEarnPearls) {
     closeWindow();
     EXPECT_TRUE(free("吕布").findAny());
 
+    const size_t searches = sent(searching).size();
+    const Vec2 search = screen::middleOf(node("buttonSearchClicked"));
+    press(search, 1);
     tap(Target("buttonSearchItemClicked").at(1));
+    lift(search, 1);
+    settle();
+    EXPECT_EQ(sent(searching).size(), searches) << "the finger was meant for the banquet";
     server.set("hidden.heroDraws", 15);
     const int mails = profile()->getPReceiveMails()->getSource()->count();
     tap("buttonSearchClicked");
