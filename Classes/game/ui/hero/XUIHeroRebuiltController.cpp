@@ -62,8 +62,11 @@ void XUIHeroRebuiltController::refreshUI() {
     const XCPHero* hero = getRecord();
     refreshWithArmy(_currentCard, hero ? armyOfId(hero->getArmyId()) : nullptr);
     refreshWithArmy(_offerCard, hero ? armyOfId(hero->getArmyTempId()) : nullptr);
-    getLabelRebuiltCount()->setString(std::to_string(freeRebuilds()));
+    profileChanged();
 }
+
+// The figures on the cards would begin anew.
+void XUIHeroRebuiltController::profileChanged() { getLabelRebuiltCount()->setString(std::to_string(freeRebuilds())); }
 
 void XUIHeroRebuiltController::refreshWithArmy(XLNode* card, const XCIArmy* army) {
     TroopCard{card, nameTag, card->getChildByTag(figureTag), card->getChildByTag(markTag)}.show(army);

@@ -23,7 +23,7 @@ class XUIHeroRebuiltController : public XUIPanelContoller {
     void refreshUI() override;
 
 private:
-    void profileChanged() override { refreshUI(); }
+    void profileChanged() override;
     const XCPHero* getRecord() const { return getPHero() ? getPHero()->getPHero() : nullptr; }
     XLNode* addCard(int placeTag, const std::string& title);
     static void refreshWithArmy(XLNode* card, const XCIArmy* army);

@@ -85,7 +85,12 @@ TEST_F(Forge, EnhancementSucceedsFailsAndIsForced) {
 TEST_F(Forge, TenEnhancementsLockAndDemotionGoesOn) {
     const long long attack = kept("items.hero-1.normalatk");
     open(spear);
+    const Vec2 enhance = screen::middleOf(node(up));
+    press(enhance, 1);
     tap("buttonForceClicked");
+    lift(enhance, 1);
+    settle();
+    EXPECT_THAT(sent(enhancing), IsEmpty()) << "the finger was not meant to pay gold";
     tap(tenUp);
     EXPECT_EQ(piece(), "丈八蛇矛+15|");
     EXPECT_EQ(kept("items.hero-1.normalatk"), attack + 50);
