@@ -28,6 +28,7 @@ from sources import SourceError, in_features
 NODE_TYPES = {"CCSprite": "XLGraph", "CCLabel": "XLLabelTTF", "CCLayer": "XLLayerColor", "CCNode": "XLNode", "CCXUI": "XLNode"}
 FILE = re.compile(r"[\w%-]+\.(png|jpg|mp3|xam|xui)")
 CLASS_NAME = re.compile(r"(X[A-Z]|Xtool|Zol[A-Z]|Scene_)\w*[a-z]\w*")
+ANCHORS = {"HCenter": 0.5, "VCenter": 0.5, "Right": 1, "Bottom": 1}  # how much of the node lies before its position
 LAYOUT_CALLS = "createNodeFromName|createGraphFromName|setXuiName"
 
 
@@ -52,6 +53,7 @@ class Check:
         common = modules.read(assets, library)
         figure_files, self.figures = figures.collect(assets, library)
         self.numbers = {module.number for module in common}
+        self.window_ground = next((str(module.number) for module in common if module.name == "skin-panel"), "")
         self.files = collections.defaultdict(set)  # the folders that have a file, by its name
         for path in (*pictures.collect(assets, library), *sounds.collect(assets), *figure_files):
             self.files[path.partition("/")[2]].add(path.partition("/")[0])
@@ -61,10 +63,11 @@ class Check:
             for where, line in self.lines(path):
                 words = line.split()
                 if line[:1].strip() not in ("", "#"):
-                    name = words[0]
-                    self.places[name] = where
+                    names = [word for word in words if "=" not in word]
+                    self.places |= dict.fromkeys(names, where)
                 elif words[1:2] == ["="] and words[0] != "#":
-                    self.written[name].add(words[0])
+                    for name in names:
+                        self.written[name].add(words[0])
         self.program = cpp.Program(root, "Classes", "engine")
         self.game = [source for source in self.program.sources if source.name.startswith("Classes/")]
 
@@ -144,6 +147,7 @@ class Check:
         given = collections.Counter(entry.get("ownerVarName") for entry in layout["nodes"])
 
         self.check_custom_class(where, layout, "XLNode")
+        self.check_places(where, layout["nodes"])
         for entry in layout["nodes"]:
             node, function, attribute = (entry.get(key, "") for key in ("ownerVarName", "buttonFuncName", "attName"))
             self.check_custom_class(where, entry, "XLMenuItem" if function else NODE_TYPES[entry["@type"]])
@@ -168,6 +172,19 @@ class Check:
                 if given[node] > 1:
                     self.tell(where, f"{given[node]} nodes are called {node}, and {member.owner.name} keeps only the last",
                               "Give them names of their own, or declare the node as Array")
+
+    def check_places(self, where, nodes):
+        """Whatever lies in a window lies on its ground."""
+        if not nodes or nodes[0].get("skinModuleID") != self.window_ground:
+            return
+        for entry in nodes:
+            for place, length, anchor in ("x", "width", "anchorTypeX"), ("y", "height", "anchorTypeY"):
+                size = entry.get(length, 0)
+                start = entry[place] - size * ANCHORS.get(entry.get(anchor), 0)
+                if start < 0 or start + size > nodes[0][length]:
+                    what = entry.get("ownerVarName") or entry.get("text") or f"a {self.node_type(entry)}"
+                    self.tell(where, f"{what} at {entry['x']},{entry['y']} reaches out of the window",
+                              "Move it, or enlarge the window")
 
     def check_custom_class(self, where, entry, base):
         name = entry.get("customClass")

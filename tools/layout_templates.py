@@ -183,6 +183,26 @@ def herochoice(line, _):
         yesButton = button 508,308 "确定" -> yesClicked"""
 
 
+def targetcell(line, _):
+    """targetcell "移除" -> handler: a lord who may be conquered, with his lord's and his master's names, and one more button."""
+    return f"""
+        node 238x170
+        layout world_cell_ground 0,0
+        label [0] 10,6 146x28 left middle 18pt exact fit #FFE9B0
+        node [100] 157,20 left middle
+        node [101] 207,20 left middle
+        label 91,42 34x22 left middle "军团" 15pt exact #D9B36B
+        label [2] 127,42 106x22 left middle "无" 15pt exact fit
+        label 91,64 34x22 left middle "主公" 15pt exact #D9B36B
+        label [3] 127,64 106x22 left middle 15pt exact fit
+        label 91,86 34x22 left middle "状态" 15pt exact #D9B36B
+        label [4] 127,86 106x22 left middle 15pt exact fit
+        label 91,108 34x22 left middle "师傅" 15pt exact #D9B36B
+        label [5] 127,108 106x22 left middle 15pt exact fit
+        button button-small-second 88,148 centered {json.dumps("".join(line.texts), ensure_ascii=False)} 18pt exact -> {line.function}
+        button button-small [10] 186,148 centered "征服" 18pt exact -> btnFightClick"""
+
+
 def lastreward(line, _):
     """lastreward 12,398 560x52 "上周排名": the last rank and its reward in an XUIBandRanking, and the button for its help."""
     width, height = line.size
@@ -224,6 +244,6 @@ def bandrow(*_):
 
 ALL = {"panel": panel, "window": window, "oldman": oldman, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,
        "titlebar": titlebar, "well": well, "readout": readout, "heading": heading, "price": price, "way": way, "queue": queue,
-       "herocard": herocard, "herochoice": herochoice, "lastreward": lastreward, "bandrow": bandrow,
+       "herocard": herocard, "herochoice": herochoice, "targetcell": targetcell, "lastreward": lastreward, "bandrow": bandrow,
        "bandheading": bandheading}
-OF_ONE_SIZE = {herocard, herochoice, bandheading, bandrow}
+OF_ONE_SIZE = {herocard, herochoice, targetcell, bandheading, bandrow}

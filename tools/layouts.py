@@ -198,22 +198,25 @@ def add_typed(line, values, keys, key, value):
 
 
 def read_file(path, reader, layouts):
-    name = None
+    """A heading may name several layouts, which then look the same."""
+    names = []
     for number, text in enumerate(path.read_text(encoding="utf-8").splitlines(), 1):
         if not text.strip() or text.split()[0] == "#":
             continue
         line = Line(f"{path}:{number}", text)
         if text[0].isspace():
-            if not name:
+            if not names:
                 line.fail("stands in no layout")
-            layouts[name]["nodes"] += reader.entries(line, name)
+            for name in names:
+                layouts[name]["nodes"] += reader.entries(Line(line.where, text), name)
             continue
-        name = line.kind
-        if f"{name}.xui" in layouts or name in layouts:
-            line.fail(f"there is another layout {name}")
-        layouts[name] = {"resName": RESOURCE, "nodes": []}
-        for key, value in line.settings.items():
-            add_typed(line, layouts[name], LAYOUT_KEYS, SHORT_KEYS.get(key, key), value)
+        names = [line.kind, *line.words]
+        for name in names:
+            if name in layouts:
+                line.fail(f"there is another layout {name}")
+            layouts[name] = {"resName": RESOURCE, "nodes": []}
+            for key, value in line.settings.items():
+                add_typed(line, layouts[name], LAYOUT_KEYS, SHORT_KEYS.get(key, key), value)
 
 
 def check_embedded(layouts, name, above=()):

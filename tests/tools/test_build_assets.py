@@ -115,7 +115,7 @@ class BuildAssets(unittest.TestCase):
     def test_layouts_become_what_the_game_reads(self):
         self.put("b/two.layout", """
 # Comment
-two class=XNodeTwo
+two same class=XNodeTwo
     okButton = button 10,20 centered [5] "确 \\"定" 20pt #00FF00 -> okClicked pressed=gold selected
     label 0,0 50x20 right "a"
     box 9x8 #112233 50% fill=gold
@@ -124,7 +124,9 @@ two class=XNodeTwo
 """)
         self.put("b/res_common.tsv", "9\tskin-well\t9x9\tplain\t#111\t-\n")
         self.assertEqual(self.build()[0], 0)
-        layout = json.loads((self.output / "xui.json").read_text())["two.xui"]
+        layouts = json.loads((self.output / "xui.json").read_text())
+        layout = layouts["two.xui"]
+        self.assertEqual(layouts["same.xui"], layout)
         self.assertEqual((layout["resName"], layout["customClass"]), ("res_common.xrs", "XNodeTwo"))
         button, label, box, ground, place, coin, cost = layout["nodes"]
         self.assertEqual(button, {

@@ -41,6 +41,7 @@ void XUIShop::buy(Ref*) {
 }""",
     "assets/a/shop.layout": """
 shop
+    panel 90x90
     price = label att=u.gold
     stars = node
     stars = node
@@ -54,7 +55,7 @@ line
 inside
     left = node
     right = box -> pick""",
-    "assets/a/res_common.tsv": "7\ta\t1x1\tplain\t#111\t-\n8\tb\t1x1\tplain\t#111\t-",
+    "assets/a/res_common.tsv": "7\ta\t1x1\tplain\t#111\t-\n8\tb\t1x1\tplain\t#111\t-\n20\tskin-panel\t9x9\tplain\t#111\t-",
     "assets/a/pictures.tsv": "icon/head_1.png\t1x1\tplain\t#111\t-\nmap/ground.png\t1x1\tplain\t#111\t-",
     "assets/a/sounds.tsv": "coin.mp3\tbell\t0.1\tC4",
     "assets/a/figures.tsv": "dot\tdot\tstill\t-",
@@ -82,6 +83,7 @@ class CheckNames(unittest.TestCase):
         self.assertEqual(findings_with("", ""), "")
         for right, wrong, told in (
                 ("price = label att", "prise = label att", "shop: prise is no node of XUIShop (is price meant?)"),
+                ("price = label att", "price = label 80,9 20x9 att", "shop: price at 80,9 reaches out of the window"),
                 ("price = label 1,1", "label 1,1", "Shop.h:4: price stays null in XUISale"),
                 ("left = node", "node", "left stays null in XRowA"),
                 ("-> buy", "-> bye", "bye is no handler of XUIShop"),
