@@ -1,5 +1,7 @@
 #include "engine/render/Sprite.h"
 
+#include "engine/render/ColorProduct.h"
+
 namespace eng {
 
 static void mapPositions(Quad& quad, const Transform& transform) {
@@ -123,8 +125,7 @@ void ProgressTimer::setSprite(Sprite* sprite) {
 void ProgressTimer::setPercentage(float percentage) { _percentage = std::clamp(percentage, 0.0f, 100.0f); }
 
 static Color4B tinted(Color4B color, Color4B tint) {
-    auto times = [](uint8_t a, uint8_t b) { return static_cast<uint8_t>((a * b + 127) / 255); };
-    return {times(color.r, tint.r), times(color.g, tint.g), times(color.b, tint.b), times(color.a, tint.a)};
+    return {product(color.r, tint.r), product(color.g, tint.g), product(color.b, tint.b), product(color.a, tint.a)};
 }
 
 void ProgressTimer::draw(Renderer& renderer, const Transform& toWorld) {

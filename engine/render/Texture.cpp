@@ -1,6 +1,7 @@
 #include "engine/render/Texture.h"
 
 #include "engine/platform/Files.h"
+#include "engine/render/ColorProduct.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Stage.h"
@@ -18,9 +19,9 @@ namespace eng {
 
 static void premultiply(std::vector<uint8_t>& pixels) {
     for (size_t i = 0; i < pixels.size(); i += 4) {
-        unsigned alpha = pixels[i + 3];
+        const uint8_t alpha = pixels[i + 3];
         if (alpha == 255) continue;
-        for (size_t c = i; c < i + 3; ++c) pixels[c] = static_cast<uint8_t>((pixels[c] * alpha + 127) / 255);
+        for (size_t c = i; c < i + 3; ++c) pixels[c] = product(pixels[c], alpha);
     }
 }
 

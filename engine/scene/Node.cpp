@@ -2,6 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/input/Touch.h"
+#include "engine/render/ColorProduct.h"
 #include "engine/render/Program.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Scene.h"
@@ -87,8 +88,6 @@ void Node::setOpacityPassedOn(bool passedOn) {
     _opacityPassedOn = passedOn;
     for (auto& child : _children) child->refreshShownColor();
 }
-
-static uint8_t product(uint8_t a, uint8_t b) { return static_cast<uint8_t>((a * b + 127) / 255); }
 
 void Node::refreshShownColor() {
     Color3B color = _color;

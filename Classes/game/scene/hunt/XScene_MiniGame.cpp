@@ -12,11 +12,7 @@ bool XScene_MiniGame::init() {
     return true;
 }
 
-// The top left part of the map.
-Rect XScene_MiniGame::getMapViewRect() const {
-    constexpr Size view{1220, 768};
-    return {{0, getBackground() ? getBackground()->getMapSize().height - view.height : 0}, view};
-}
+Rect XScene_MiniGame::getMapViewRect() const { return getMapCorner({1220, 768}); }
 
 XLController* XScene_MiniGame::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) {
     static constexpr FigureKind kinds[] = {

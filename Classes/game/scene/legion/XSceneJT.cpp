@@ -9,7 +9,6 @@
 XL_REGISTER(XSceneJT)
 
 static constexpr int siegeLevel = 34;
-static constexpr Size field{1000, 650};
 static constexpr Vec2 middleOfLanes{400, 262};
 
 // A report that was opened on this map leads to another of its kind, whose battle is the stored one by now.
@@ -31,10 +30,7 @@ XLController* XSceneJT::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataI
     return seat;
 }
 
-Rect XSceneJT::getMapViewRect() const {
-    if (!getBackground()) return {};
-    return {{0, getBackground()->getMapSize().height - field.height}, field};
-}
+Rect XSceneJT::getMapViewRect() const { return getMapCorner({1000, 650}); }
 
 XToolbarJT* XSceneJT::getBattleToolbar() const { return as<XToolbarJT>(getToolbar()); }
 

@@ -13,11 +13,7 @@ bool XSceneMine::init() {
     return true;
 }
 
-// The top left part of the map.
-Rect XSceneMine::getMapViewRect() const {
-    constexpr Size view{800, 480};
-    return {{0, getBackground() ? getBackground()->getMapSize().height - view.height : 0}, view};
-}
+Rect XSceneMine::getMapViewRect() const { return getMapCorner({800, 480}); }
 
 XLController* XSceneMine::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) {
     static constexpr FigureKind kinds[] = {{0x40000, "XControllerMineSelector"}};

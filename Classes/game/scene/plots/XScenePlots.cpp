@@ -22,10 +22,7 @@ bool XScenePlots::initWithKind(const Kind& kind) {
     return true;
 }
 
-Rect XScenePlots::getMapViewRect() const {
-    if (!getBackground()) return {};
-    return {{0, getBackground()->getMapSize().height - _kind.view.height}, _kind.view};
-}
+Rect XScenePlots::getMapViewRect() const { return getMapCorner(_kind.view); }
 
 XLController* XScenePlots::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) {
     XLController* controller = createCtrlOfKind({&_kind.plots, 1}, info, stream);

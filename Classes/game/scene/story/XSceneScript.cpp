@@ -71,3 +71,8 @@ FiniteAction* XSceneScript::createGeeseActionForSprite(XLSpritePro* goose) const
     return Sequence::create(Delay::create(xlRandomFloat(2, 10)), Show::create(), Place::create(start),
                             MoveTo::create((end - start).length() / speed, end), Hide::create());
 }
+
+Rect XSceneScript::getMapCorner(const Size& size) const {
+    if (!getBackground()) return {};
+    return {{0, getBackground()->getMapSize().height - size.height}, size};
+}

@@ -12,4 +12,8 @@ class XSceneScript : public XSceneKd7 {
     void runNextGeeseAction(Ref* goose);
     // One flight through what can be seen of the map. A mirrored goose flies to the right.
     FiniteAction* createGeeseActionForSprite(XLSpritePro* goose) const;
+
+protected:
+    // The part of this size in the map's top left corner, for maps of which no more may be seen.
+    Rect getMapCorner(const Size& size) const;
 };

@@ -14,7 +14,6 @@
 XL_REGISTER(XSceneWorld)
 
 static constexpr int worldLevel = 1;
-static constexpr Size knownWorld{1100, 700};
 
 bool XSceneWorld::init() {
     if (!XSceneScript::init()) return false;
@@ -30,10 +29,7 @@ XLController* XSceneWorld::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDa
     return site;
 }
 
-Rect XSceneWorld::getMapViewRect() const {
-    if (!getBackground()) return {};
-    return {{0, getBackground()->getMapSize().height - knownWorld.height}, knownWorld};
-}
+Rect XSceneWorld::getMapViewRect() const { return getMapCorner({1100, 700}); }
 
 // Guides find a site by its name.
 static void markSite(XLSpritePro* site, int ownCountry) {

@@ -6,7 +6,6 @@
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/VipBadge.h"
-#include "game/ui/common/ranking/RankingParts.h"
 #include "game/world/XWindows.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
@@ -62,27 +61,16 @@ static int vipTypeOf(const XModelTopUnitUser* me) {
 }
 
 void XNodeTopBase::refreshMe(int rank, const std::string& legion, XModelTopUnitUser* me) {
-    constexpr int nameTag = 8, flagTag = 9, legionTag = 12, badgeTag = 102, badgeNumberTag = 103;
+    constexpr int nameTag = 8, flagTag = 9, badgeTag = 102, badgeNumberTag = 103;
     XLNode* page = getXuiNode();
-    showOwnRank(rank);
+    showOwnRank(page, rank, createRankMedal(rank), XLLocal::localized("千名之外"), legion);
     page->tsetString(nameTag, me->getName(), me->getColor());
     if (_ownFlag) _ownFlag->removeFromParent();
     _ownFlag = me->getContryGraph();
     showOverPlaceholder(page->getChildByTag(flagTag), _ownFlag);
     page->tsetString(ownValues.first, me->getLevelString());
     page->tsetString(ownValues.second, me->getTitleName());
-    page->tsetString(legionTag, legion);
     showVipBadge(page, vipTypeOf(me), badgeTag, badgeNumberTag);
-}
-
-void XNodeTopBase::showOwnRank(int rank) {
-    constexpr int rankTag = 7, medalTag = 13;
-    XLGraph* medal = getXuiNode()->tgetXLGraph(medalTag);
-    medal->setVisible(rank > 0);
-    copyPicture(medal, createRankMedal(rank));
-    getXuiNode()->tsetString(rankTag, rank <= 0             ? XLLocal::localized("千名之外")
-                                      : rank == unknownRank ? "-"
-                                                            : std::to_string(rank));
 }
 
 // ---------------------------------------------------------------- the rows

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/common/ranking/XModelTopUnit.h"
+#include "game/ui/common/ranking/RankingParts.h"
 #include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
@@ -37,11 +37,9 @@ protected:
 private:
     void requestSuccessed(XActionDefault* action);
     Array* getListFromData(const XCAsObject* data) const;
-    void showOwnRank(int rank);
 
     WeakPtr<XLTableView> _table;
     WeakPtr<Node> _ownFlag;
-    static constexpr int unknownRank = 2147483647;
     int _rank = unknownRank;  // the player's own
     std::string _legion;
 };

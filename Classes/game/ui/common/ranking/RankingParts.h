@@ -7,6 +7,12 @@
 // The ground on which a rank is written; the first three have their own.
 XLGraph* createRankMedal(int rank);
 
+// Of somebody whose rank has not been told; it reads "-".
+inline constexpr int unknownRank = 2147483647;
+
+// In the player's own line, where the rank has the tag 7, its medal 13 and the legion 12. The text stands for no rank.
+void showOwnRank(XLNode* line, int rank, const XLGraph* medal, const std::string& unranked, const std::string& legion);
+
 // Hides the placeholder, and shows the picture where it stands. Nothing happens when either is null.
 void showOverPlaceholder(Node* placeholder, Node* picture);
 

@@ -3,7 +3,6 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/picture/CellParts.h"
-#include "game/ui/common/ranking/RankingParts.h"
 #include "game/world/XWindows.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "xlib/layout/XLXUIReader.h"
@@ -116,14 +115,7 @@ void XUIBandRanking::requestSuccessed(XActionDefault* action) {
 void XUIBandRanking::refreshMe(int rank, const std::string& legion) {
     _rank = rank;
     _legion = legion;
-    constexpr int rankTag = 7, legionTag = 12, medalTag = 13;
-    XLNode* line = getXuiNode();
-    line->tsetString(rankTag, rank <= 0             ? XLLocal::localized(_contest.unranked)
-                              : rank == unknownRank ? "-"
-                                                    : std::to_string(rank));
-    line->getChildByTag(medalTag)->setVisible(rank > 0);
-    copyPicture(line->tgetXLGraph(medalTag), getIndexGraph(rank));
-    line->tsetString(legionTag, legion);
+    showOwnRank(getXuiNode(), rank, getIndexGraph(rank), XLLocal::localized(_contest.unranked), legion);
     if (auto* own = XModelTopUnitUser::create()) showOwnStanding(own);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/common/ranking/XModelTopUnit.h"
+#include "game/ui/common/ranking/RankingParts.h"
 #include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -8,15 +8,12 @@
 class XActionDefault;
 
 // A ranking by points whose first fifteen are rewarded when its week or month is over, in five bands: the hunt's and the farm's.
-// Its layout uses the template "lastreward", that of its rows "bandrow". In the player's own line the rank has the tag 7, its
-// medal 13 and the legion 12.
+// Its layout uses the template "lastreward", that of its rows "bandrow".
 class XUIBandRanking : public XUIPanelContoller, public XLTableViewDelegate {
     XL_CLASS(XUIBandRanking, XUIPanelContoller)
     XL_HANDLER(helpClicked)
 
     static constexpr int lastRewardedRank = 15;
-    // As the own rank: it is not known, and reads "-".
-    static constexpr int unknownRank = 2147483647;
     // What each band gets, every line behind a line feed and the indent.
     static std::string rewardLines(const std::string& rewards, const char* indent);
 
