@@ -26,6 +26,12 @@ public:
         XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &WaitingNotices::chatsChanged, "pChats");
         return true;
     }
+    void chatsChanged(XUserProfileNotif* notif) {
+        const auto* change = as<XUserProfileItemsNotif>(notif);
+        if (!change || change->getOperation() == XUserProfileItemsNotif::Removed) return;
+        auto* chat = as<XCPChat>(change->getItem());
+        if (chat && chat->getTypeId() == ChatType::System && chat->getSendTime() >= _begin) _chats.emplace_back(chat);
+    }
     RefPtr<XCPChat> takeFirst() {
         if (_chats.empty()) return nullptr;
         const RefPtr<XCPChat> first = _chats.front();
@@ -34,13 +40,6 @@ public:
     }
 
 private:
-    void chatsChanged(XUserProfileNotif* notif) {
-        const auto* change = as<XUserProfileItemsNotif>(notif);
-        if (!change || change->getOperation() == XUserProfileItemsNotif::Removed) return;
-        auto* chat = as<XCPChat>(change->getItem());
-        if (chat && chat->getTypeId() == ChatType::System && chat->getSendTime() >= _begin) _chats.emplace_back(chat);
-    }
-
     const long long _begin = static_cast<long long>(XUserProfileManager::getCurrentTimeSeconds() * 1000);
     std::vector<RefPtr<XCPChat>> _chats;
 };
@@ -55,13 +54,17 @@ bool XNodeChatTop::init() {
     return true;
 }
 
+void XNodeChatTop::chatsObserverNotif(XUserProfileNotif* notif) { WaitingNotices::get()->chatsChanged(notif); }
+
 void XNodeChatTop::tickPerSecond5(float) {
     const bool isOnHiddenMenu = getParent() && !getParent()->isVisibleOnStage();
     if (!isVisible() && !isOnHiddenMenu) minusCount();
 }
 
 void XNodeChatTop::minusCount() {
-    const RefPtr<XCPChat> next = WaitingNotices::get()->takeFirst();
+    // The map outlasts the player who leaves for the cover by a moment.
+    const bool isPlaying = XUserProfileManager::sharedManager()->getUserProfile();
+    const RefPtr<XCPChat> next = isPlaying ? WaitingNotices::get()->takeFirst() : nullptr;
     setVisible(next);
     if (next) startLine(next);
 }

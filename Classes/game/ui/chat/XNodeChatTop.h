@@ -3,6 +3,7 @@
 #include "xlib/layout/XLXUINode.h"
 
 class XCPChat;
+class XUserProfileNotif;
 
 // The band at the top of every map, which each system notice crosses once, one after the other. It is hidden while there is none.
 // What waits goes on to the next map with the player.
@@ -12,6 +13,8 @@ class XNodeChatTop : public XLXUINode {
 
     using XLXUINode::init;
     bool init() override;
+    // Lets a notice wait with the others. The player's state sees to it by itself, also where no map is.
+    virtual void chatsObserverNotif(XUserProfileNotif* notif);
     // Looks for a notice while none is crossing.
     virtual void tickPerSecond5(float);
     // A notice has crossed.

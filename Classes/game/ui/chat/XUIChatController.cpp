@@ -147,7 +147,6 @@ void XUIChatController::enableChannels() {
 void XUIChatController::btnSelectChatType(Ref* sender) {
     auto* channel = as<XLMenuItem>(sender);
     if (!channel) return;
-    Touches::get().interruptAll();  // one may rest on the button that sends
     XLMenuItem* button = getXuiNode()->tgetXLMenuItem(channelButtonTag, true);
     button->setString(channel->getString());
     button->setStringColor(channel->getLabelTTF()->getColor());

@@ -213,9 +213,11 @@ void XMenuStatus::hideChannelItems() {
 // ---------------------------------------------------------------- double gold for new players
 
 // It stands on a picture, or on the open map.
-static void addGround(Node* label) {
+static void addGround(Node* label, const Rect& place) {
     label->removeAllChildren();
-    label->addChild(XLLayerColor::create(static_cast<int>(0xA0160B07), label->getContentSize()), -1);
+    XLLayerColor* ground = XLLayerColor::create(static_cast<int>(0xA0160B07), place.size);
+    ground->setPosition(place.origin);
+    label->addChild(ground, -1);
 }
 
 static void addFactor(Node* badge, const char* factor, Vec2 position) {
@@ -224,7 +226,8 @@ static void addFactor(Node* badge, const char* factor, Vec2 position) {
     label->setColor(Color3B{244, 232, 195});
     label->setShadowColor({90, 0, 0});
     label->setPosition(position);
-    addGround(label);
+    // Digits stand in the lower part of their line.
+    addGround(label, {-2, 2, label->getContentSize().width + 4, 13});
     badge->addChild(label);
 }
 
@@ -251,7 +254,7 @@ void XMenuStatus::showOfferTime() {
     if (!getLabelDl()) return;
     const bool hasDays = _offerRest.getSeconds() >= 86400;
     getLabelDl()->setString(_offerRest.getText(hasDays ? "%d天%02d:%02d:%02d" : "%02d:%02d:%02d"));
-    addGround(getLabelDl());
+    addGround(getLabelDl(), {{}, getLabelDl()->getContentSize()});
 }
 
 void XMenuStatus::tickOffer(float) {
