@@ -3,6 +3,7 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/recharge/GroupPurchaseRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/group/GroupCells.h"
@@ -35,7 +36,8 @@ void XUIGroupSelectBase::buttonCloseClicked(Ref*) { hideByDefaultAnim(); }
 // ---------------------------------------------------------------- finding a group
 
 void XUIGroupSelectBase::refreshUI() {
-    if (!_isPageAwaited) requestPage(_page);  // the times of several rows may run out together
+    // The times of several rows may run out together. What he has searched for stays.
+    if (!_isPageAwaited && !_showsFound) requestPage(_page);
 }
 
 void XUIGroupSelectBase::buttonLastPageClicked(Ref*) { requestPage(_page - 1); }
@@ -55,8 +57,10 @@ void XUIGroupSelectBase::requestPage(int page) {
 }
 
 void XUIGroupSelectBase::showPage(int page, const XCAsObject& answer) {
-    _page = page;
-    showGroups(answer);
+    const int former = std::exchange(_page, page);
+    const bool isSamePage = !std::exchange(_showsFound, false) && former == page;
+    if (isSamePage) refillInPlace(_tableView.get(), groupsIn(answer));
+    else _tableView->setItems(groupsIn(answer), false);
     getButtonNext()->setEnabled(answer.getPropertyBool("是否有下一页"));
     getButtonLast()->setEnabled(answer.getPropertyBool("是否有上一页"));
 }
@@ -70,14 +74,13 @@ void XUIGroupSelectBase::buttonSearchClicked(Ref*) {
     action->request()->setName(*name);
     action->setOnlyOnStage(this);
     action->send(this, [this](XActionDefault* answered) {
-        showGroups(*answerOf(answered));
+        _showsFound = true;
+        _tableView->setItems(groupsIn(*answerOf(answered)), false);
         refreshRechargeMall();
     });
 }
 
-void XUIGroupSelectBase::showGroups(const XCAsObject& answer) {
-    _tableView->setItems(objectsIn(rowsOf(&answer, "团购总类", "团购选择")), false);
-}
+Array* XUIGroupSelectBase::groupsIn(const XCAsObject& answer) { return objectsIn(rowsOf(&answer, "团购总类", "团购选择")); }
 
 void XUIGroupSelectBase::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     XUIGroupSelectCell* row = createRow();

@@ -34,7 +34,7 @@ protected:
 private:
     void requestPage(int page);
     void showPage(int page, const XCAsObject& answer);
-    void showGroups(const XCAsObject& answer);
+    static Array* groupsIn(const XCAsObject& answer);
     void Confirm(bool yes);
     void goToMyGroup();
 
@@ -42,6 +42,7 @@ private:
     WeakPtr<XLTextFieldTTF> _textFieldName;
     int _page = 0;
     bool _isPageAwaited = false;
+    bool _showsFound = false;  // and no page
     std::string _selectedGroupId;
 };
 

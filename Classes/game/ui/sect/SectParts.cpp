@@ -13,6 +13,11 @@ static constexpr Color3B green{0, 255, 0}, red{255, 0, 0}, grey{166, 166, 166};
 
 const XCGShiTuDefinition* sectDefinition() { return XGlobalDefinition::sharedInstance()->getShiTuDefinition(); }
 
+int fameLostByForce() {
+    const long long more = 1LL * sectDefinition()->getForceOutForChuShiPro() - sectDefinition()->getPeaceOutForChuShiPro();
+    return static_cast<int>(std::clamp<long long>(more, 0, std::numeric_limits<int>::max()));
+}
+
 void glowUntilRulesAreRead(Node* button, const char* key) {
     if (!Settings::get().getBool(key)) showGlow(button, rulesGlowTag, true);
 }

@@ -7,6 +7,8 @@
 #include <initializer_list>
 
 const XCGShiTuDefinition* sectDefinition();
+// Beyond what a peaceful parting costs.
+int fameLostByForce();
 // The profile's "isInShiTu" while the player has a partner.
 inline constexpr int pairedStanding = 2;
 

@@ -19,8 +19,7 @@ std::string sectRules(RulesOf place) {
                                        : "5、师父出师奖励：(%d～%d)元宝+(%d～%d)名望(根据徒弟评价而定);",
                              worst.gold, best.gold, worst.fame, best.fame),
         XLLocal::localized_f("6、退出师门：将各扣除%d元宝保证金和%d点名望，但若强制退出，将额外再扣除%d点名望；",
-                             sect->getOutGold(), sect->getPeaceOutForChuShiPro(),
-                             sect->getForceOutForChuShiPro() - sect->getPeaceOutForChuShiPro()),
+                             sect->getOutGold(), sect->getPeaceOutForChuShiPro(), fameLostByForce()),
         XLLocal::localized_f("7、名望:所有玩家初始名望为%d，名望越高，玩家在师门表现越佳。", sect->getOpeneChuShiPro()),
     });
 }

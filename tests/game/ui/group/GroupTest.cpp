@@ -310,6 +310,10 @@ TEST_F(GroupTest, RowsThatRunOutAskOnce) {
     pass(10);
     EXPECT_EQ(pagesAsked(), 2u);
     EXPECT_EQ(text("labelGroup6"), "征召期:00:00:00");
+
+    tap("buttonSearchClicked");
+    pass(10);
+    EXPECT_EQ(pagesAsked(), 2u) << "a page would take the place of what he has found";
 }
 
 TEST_F(GroupTest, DurationCanOnlyGrow) {

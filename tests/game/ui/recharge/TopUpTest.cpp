@@ -3,6 +3,7 @@
 #include "game/ui/recharge/XUIAppStoreRechargeController.h"
 #include "game/ui/recharge/XUINewAppStoreRechargeController.h"
 #include "game/ui/recharge/XUINewNewAppStoreRechargeController.h"
+#include "game/world/popup/XNodeWaiting.h"
 #include "tests/game/CityFixture.h"
 
 using practice::object;
@@ -160,9 +161,12 @@ TEST_F(TopUpTest, AnswersAfterTheWindowHasGoneHarmNothing) {
         if (generation == 2) useOlderMall();
         if (generation == 1) usePlainList();
         hold("ClientFileAction");
+        hold("GroupToolAction");
         openTopUp();
+        EXPECT_FALSE(find<XNodeWaiting>()) << "its wheel beside that of the list";
         window()->hideByDefaultAnim();
         pass(1);
+        release("GroupToolAction");
         release("ClientFileAction");
         EXPECT_FALSE(window());
     }

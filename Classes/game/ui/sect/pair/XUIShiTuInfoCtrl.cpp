@@ -175,8 +175,7 @@ static std::string rulesText() {
                              rules->getOpeneChuShiPro()),
         XLLocal::localized_f(
             "2.退出师门：将各扣除%d元宝保证金和%d点名望，但若强制退出，将额外再扣除%d点名望；（注：当保证金为0时，需重新缴纳哦）",
-            rules->getOutGold(), rules->getPeaceOutForChuShiPro(),
-            rules->getForceOutForChuShiPro() - rules->getPeaceOutForChuShiPro()),
+            rules->getOutGold(), rules->getPeaceOutForChuShiPro(), fameLostByForce()),
         XLLocal::localized_f("3.出师时，徒弟将获得%d元宝和%d点名望；根据徒弟评价，师父将获得（%d～%d）元宝和（%d～%d）点名望；",
                              rules->getRewardGold(), rules->getLearnEnoughForChuShiPro(), worst.gold, best.gold, worst.fame,
                              best.fame),
