@@ -74,7 +74,6 @@ void XNodePlant_Right::checkStolenClicked(XActionDefault* answer) {
 // ---------------------------------------------------------------- the modes
 
 void XNodePlant_Right::enterMode(const std::string& mode) {
-    Touches::get().interruptAll();  // a finger that rests on a plot did not mean to dig there
     setFarmMode(mode);
     const bool isDigging = mode == diggingMode;
     getDeleteClick()->setVisible(!isDigging);

@@ -25,7 +25,6 @@ void XNodeMineTop::onEnterFinished() {
 }
 
 void XNodeMineTop::refreshNode() {
-    Touches::get().interruptAll();  // a finger that rests on a mine means that of the former zone
     const XMineManager* mines = XMineManager::sharedManager();
     getBtnLeft()->setVisible(mines->getZoneID() != 0);
     getBtnRight()->setVisible(mines->getZoneID() != mines->getTotalZoneID());

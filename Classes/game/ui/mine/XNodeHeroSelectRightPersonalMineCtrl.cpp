@@ -104,7 +104,6 @@ XCAsObject* Panel::selectedMine() const {
 }
 
 void Panel::buttonClicked(Ref* slot) {
-    Touches::get().interruptAll();  // a finger that rests on the picker's button would send the hero elsewhere
     setSelectedMineNum(as<Node>(slot)->getTag());
     moveToSlot(getSlotLight(), getSelectedMineNum());
     if (_firstAnswerPending) return refreshUI("");  // it was refused

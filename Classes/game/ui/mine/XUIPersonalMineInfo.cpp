@@ -36,7 +36,6 @@ void XUIPersonalMineInfo::viewDidLoad() {
 }
 
 void XUIPersonalMineInfo::choose(int duration) {
-    Touches::get().interruptAll();  // a finger that rests on the start means the former one
     _chosen = duration;
     for (int i = 0; i < durations; ++i) getXuiNode()->getChildByTag(getFirstMarkerTag() + i)->setVisible(i == duration);
 }
