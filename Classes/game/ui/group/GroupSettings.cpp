@@ -42,6 +42,7 @@ void XUIGroupSetBase::refreshUI() {
 }
 
 void XUIGroupSetBase::handle(const XCAsObject& settings) {
+    _isKnown = true;
     getOption(legionType)->setEnabled(settings.getPropertyBool("玩家是否有军团"));
     _selectedType = settings.getPropertyInt("type");
     refresh();
@@ -63,6 +64,7 @@ void XUIGroupSetBase::refresh() {
 
 void XUIGroupSetBase::buttonOkClicked(Ref*) {
     if (!checkGroupIsOpen()) return;
+    if (!_isKnown) return refreshUI();  // the group would lose its password
     const std::optional<std::string> password = encodeCheckedText(_textFieldPassword);
     if (!password) return;
     auto* action = XActionDefault::create<XCRGroupSet>();

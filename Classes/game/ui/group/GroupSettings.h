@@ -37,6 +37,7 @@ private:
     void handles();
 
     bool _isNewGroup = false;
+    bool _isKnown = false;  // the server has told the present settings
     int _selectedType = 0;
     WeakPtr<XLTextFieldTTF> _textFieldPassword;
 };

@@ -187,7 +187,9 @@ TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
 
     recharge(30);
     moveClock(20 * minutes);
+    refuseNext("GroupSetAction");
     tap("buttonSet");
+    tap("buttonOkClicked");
     EXPECT_TRUE(sees("chatContainer"));
     tap("所有玩家");
     tap("buttonOkClicked");
