@@ -98,6 +98,17 @@ TEST_F(CampaignTest, LastTroopOfAnInstanceOpensTheNextMap) {
     picture("campaign turbans");
 }
 
+TEST_F(CampaignTest, MapBelowAnotherSceneShowsAfterwardsWhatHasBeenWonMeanwhile) {
+    tap("buttonInstance");
+    XWorld::sharedWorld()->pushScene(XSceneType::Battle);
+    settle();
+    set("user.troopChallenge", "Troop-11");
+    XWorld::sharedWorld()->popScene();
+    settle();
+    EXPECT_EQ(sceneType(), XSceneType::Instance);
+    EXPECT_TRUE(sees(troop("虎牢守军")));
+}
+
 TEST_F(CampaignTest, InstanceWithoutAMapIsEmptyAndLeadsHome) {
     Dictionary* data = Dictionary::create();
     XCIInstance* undrawn = XCIInstance::create();
