@@ -197,7 +197,7 @@ TEST_F(RightTopMenuTest, TheEntranceOpensTheLegionOnItsWar) {
     tap("btnEnterJTZB");
     ASSERT_TRUE(window());
     ASSERT_STREQ(window()->getClassName(), "XUIJTCtrl");
-    EXPECT_TRUE(window()->getXuiNode()->tgetXLMenuItem(2, true)->isSelected());
+    EXPECT_TRUE(sees("XNodeMyJTWar"));
 }
 
 TEST_F(RightTopMenuTest, AWarsAnswerForAMapThatWasLeftUsesUpNothing) {
