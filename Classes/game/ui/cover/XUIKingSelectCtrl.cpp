@@ -37,6 +37,7 @@ void XUIKingSelectCtrl::btnSelectClick(Ref* sender) {
 }
 
 void XUIKingSelectCtrl::btnStartClick(Ref*) {
+    if (_isRegistered) return enterGame();
     const std::string name = _nameField->getString();
     if (!isTypedTextAllowed(_nameField, name)) return;
     XGameRegisterService* service = XGameRegisterService::create();
@@ -50,6 +51,7 @@ void XUIKingSelectCtrl::btnStartClick(Ref*) {
 
 void XUIKingSelectCtrl::registerSuccessed(XCZazaCloudEvent*) {
     if (!takeAnswer()) return;
+    _isRegistered = true;
     XLPostMessage(XLLocal::localized("角色建立成功"));
     enterGame();
 }

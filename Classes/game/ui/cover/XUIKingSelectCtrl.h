@@ -26,4 +26,5 @@ protected:
 
 private:
     Node* _marker = nullptr;
+    bool _isRegistered = false;  // what follows may have failed
 };

@@ -45,8 +45,12 @@ TEST_F(CoverTest, NewPlayerCreatesHisLord) {
     auto* field = as<TextField>(panel->getNameFeildContainer()->getChildren().front());
     EXPECT_FALSE(field->getString().empty());
     type(field, "曹孟德");
+    refuseNext("SyncGlobalAction");
+    tap("开始征程");
+    EXPECT_EQ(sceneType(), XSceneType::Cover);
     tap("开始征程");
     EXPECT_EQ(sceneType(), XSceneType::First);
+    EXPECT_EQ(server.requests(XC_REGISTER_SERVICE).size(), 2u) << "the first was for a lord without a name";
     EXPECT_EQ(server.requests(XC_REGISTER_SERVICE).back()["data"]["icon"], "2");
     EXPECT_EQ(profile()->getName(), "曹孟德");
 }
