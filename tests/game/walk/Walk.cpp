@@ -1,5 +1,6 @@
 #include "tests/game/walk/Walk.h"
 
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "service/event/XCEventTypes.h"
@@ -41,6 +42,7 @@ bool isGone(const Sight& sight) { return !sight.root || !sight.root->isOnStage()
 
 void Walk::SetUp() {
     ClientTest::SetUp();
+    XLXUIReader::sharedReader()->setBinder(this);
     _dice.seed(static_cast<unsigned>(seed()));
     if (const char* name = std::getenv("WQ3_WALK_FROM")) firstTap = name;
     path.clear();
@@ -49,6 +51,7 @@ void Walk::SetUp() {
 
 void Walk::TearDown() {
     if (isLost()) std::fputs(lastSteps().c_str(), stdout);
+    XLXUIReader::sharedReader()->setBinder(XUserProfileNotifCenter::sharedCenter());
     ClientTest::TearDown();
     if (__sanitizer_set_death_callback) __sanitizer_set_death_callback(nullptr);
 }
@@ -72,7 +75,26 @@ bool Walk::check() {
     const bool isFree = comes([this] { return !isWaiting(); }, 15);
     if (!isFree) fail("An overlay or wheel stays on " + Sight::look().place);
     for (const std::string& report : server.takeReports()) fail("The practice server reports: " + report);
+    if (isFree && _weather == Weather::Calm) compareLabelsWithServer();
     return isFree;
+}
+
+void Walk::bindUserProfileAttToNode(const std::string& attribute, Node* node) {
+    XUserProfileNotifCenter::sharedCenter()->bindUserProfileAttToNode(attribute, node);
+    if (auto* label = as<Label>(node); label && attribute.starts_with("u."))
+        _boundLabels.emplace_back(attribute.substr(2), label);
+}
+
+void Walk::compareLabelsWithServer() {
+    std::erase_if(_boundLabels, [](const auto& bound) { return !bound.second; });
+    for (const auto& [attribute, label] : _boundLabels) {
+        if (!label->isVisibleOnStage()) continue;
+        const Json::Value held = server.get("user." + attribute, uid);
+        const bool isWhole = held.isInt() && held.type() != Json::realValue;  // a fraction may be 3.0
+        if (!isWhole || label->getString() == XLLabelNumber::int2strPerfect(held.asInt())) continue;
+        fail(Sight::look().place + " shows " + label->getString() + " for " + attribute + ", of which the server holds " +
+             held.asString());
+    }
 }
 
 // ---------------------------------------------------------------- the way

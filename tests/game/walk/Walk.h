@@ -1,6 +1,7 @@
 // Taps every button, tab, row and figure that it can reach, in every window and scene that this opens. What there is to tap, it
 // reads from the stage. It fails, with the taps that led there, on a sanitizer's report, on an overlay that stays, on a screen
-// without a way out and on a report of the practice server.
+// without a way out, on a report of the practice server and, in calm weather, on a label that tells another value of the player
+// than the server holds.
 //
 // The game is walked in tours (Tours.cpp), each a test of its own: ./test '*Walk*/Heroes' runs one, calm and in trouble.
 //
@@ -21,10 +22,11 @@
 #include "tests/game/walk/Routes.h"
 #include "tests/game/walk/Sight.h"
 #include "tests/game/walk/Tours.h"
+#include "xlib/layout/XLXUIReader.h"
 
 #include <random>
 
-class Walk : public ClientTest {
+class Walk : public ClientTest, XLXUIReaderBinderProtocol {
 protected:
     void SetUp() override;
     void TearDown() override;
@@ -79,6 +81,9 @@ private:
     void startAgain();
     void refill();
     void fail(const std::string& what);
+    // Passes every binding on, and remembers it.
+    void bindUserProfileAttToNode(const std::string& attribute, Node* node) override;
+    void compareLabelsWithServer();
 
     std::mt19937 _dice;
     Routes _routes;
@@ -91,6 +96,7 @@ private:
     std::map<std::string, bool> _switches;
     std::optional<std::pair<std::string, std::string>> _lastWay;  // the place and the control that have led here
     std::set<std::string> _failures;
+    std::vector<std::pair<std::string, WeakPtr<Label>>> _boundLabels;  // by the attribute of the player
     Weather _weather = Weather::Calm;
     std::string _homePlace;
     int _home = 0, _steps = 0, _stepsToWork = 0, _touches = 0, _playerChanges = 0;

@@ -1,3 +1,5 @@
+#include "game/model/user/XUserProfileManager.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/world/XWorld.h"
 #include "tests/game/walk/Walk.h"
@@ -50,6 +52,12 @@ struct Trap {
     const char* failure;
 };
 
+// As a screen would that reckons the purse by itself.
+void takeGoldUnasked() {
+    XUserProfileNotifCenter::sharedCenter()->parseAndPostWithUserProfile(XUserProfileManager::sharedManager()->getUserProfile(),
+                                                                         XCAsObject::createWithJsonStr(R"({"gold": 7})"));
+}
+
 struct WalkIntoTrap : Walk, testing::WithParamInterface<Trap> {};
 
 TEST_P(WalkIntoTrap, Fails) {
@@ -65,6 +73,7 @@ TEST_P(WalkIntoTrap, Fails) {
 
 INSTANTIATE_TEST_SUITE_P(Each, WalkIntoTrap,
                          testing::Values(Trap{[] { XLPostWaiting(); }, "An overlay or wheel stays"},
+                                         Trap{takeGoldUnasked, "of which the server holds"},
                                          Trap{[] { XLUIViewController::create()->showByDefaultAnim(); }, "There is no way out"},
                                          Trap{[] { XActionDefault::create("NobodyAnswersAction")->send(); },
                                               "NobodyAnswersAction"}));
