@@ -203,6 +203,37 @@ def targetcell(line, _):
         button button-small [10] 186,148 centered "征服" 18pt exact -> btnFightClick"""
 
 
+def equipsheet(*_):
+    """What a piece of equipment is worth, 222x310, with room for buttons at the foot."""
+    return """
+        well 222x310
+        image frame-58 41,41 centered [33]
+        label 80,12 134x30 left middle 20pt exact fit #FFE9B0 [10]
+        label 80,56 left middle "装备等级" 16pt exact #C8A878
+        label 152,56 left middle 16pt exact [11]
+        box 10,79 202x1 #7A5A3C
+        mainPropSprite = image force-attack 24,98 centered
+        label 44,86 92x24 left middle 16pt exact fit #E9B95A [7]
+        label 136,86 74x24 right middle 16pt exact fit #E9B95A [1]
+        image troops-small 24,125 centered
+        label 44,125 left middle "兵力" 16pt exact #C8A878
+        label 110,113 100x24 right middle 16pt exact fit [2]
+        image beat-back 24,152 centered
+        label 44,152 left middle "反击" 16pt exact #C8A878
+        label 110,140 100x24 right middle 16pt exact fit [3]
+        image crit 24,179 centered
+        label 44,179 left middle "暴击" 16pt exact #C8A878
+        label 110,167 100x24 right middle 16pt exact fit [4]
+        image decrease 24,206 centered
+        label 44,206 left middle "伤减" 16pt exact #C8A878
+        label 110,194 100x24 right middle 16pt exact fit [5]
+        box 10,224 202x1 #7A5A3C
+        priceCoinGraph = image silver-small 24,243 centered
+        priceGoldGraph = image gold-small 24,243 centered
+        label 44,243 left middle "价格" 16pt exact #C8A878
+        label 90,231 120x24 right middle 16pt exact fit #FFE9B0 [6]"""
+
+
 def lastreward(line, _):
     """lastreward 12,398 560x52 "上周排名": the last rank and its reward in an XUIBandRanking, and the button for its help."""
     width, height = line.size
@@ -244,6 +275,6 @@ def bandrow(*_):
 
 ALL = {"panel": panel, "window": window, "oldman": oldman, "tabs": tabs, "list": list_, "row": row, "dialog": dialog,
        "titlebar": titlebar, "well": well, "readout": readout, "heading": heading, "price": price, "way": way, "queue": queue,
-       "herocard": herocard, "herochoice": herochoice, "targetcell": targetcell, "lastreward": lastreward, "bandrow": bandrow,
-       "bandheading": bandheading}
-OF_ONE_SIZE = {herocard, herochoice, targetcell, bandheading, bandrow}
+       "herocard": herocard, "herochoice": herochoice, "targetcell": targetcell, "equipsheet": equipsheet,
+       "lastreward": lastreward, "bandrow": bandrow, "bandheading": bandheading}
+OF_ONE_SIZE = {herocard, herochoice, targetcell, equipsheet, bandheading, bandrow}
