@@ -104,16 +104,4 @@ void Dictionary::removeAllObjects() {
     entries.swap(_entries);
 }
 
-Array* Dictionary::allKeys() const {
-    Array* keys = Array::create();
-    for (const Entry& entry : _entries) keys->addObject(String::create(entry.key));
-    return keys;
-}
-
-Array* Dictionary::allObjects() const {
-    Array* objects = Array::create();
-    for (const Entry& entry : _entries) objects->addObject(entry.object);
-    return objects;
-}
-
 }  // namespace eng

@@ -109,9 +109,6 @@ public:
     void removeObjectForKey(long long key) { removeObjectForKey(std::to_string(key)); }
     void removeAllObjects();
 
-    Array* allKeys() const;  // of String
-    Array* allObjects() const;
-
     // Valid until the dictionary changes.
     std::vector<Entry>::const_iterator begin() const { return _entries.begin(); }
     std::vector<Entry>::const_iterator end() const { return _entries.end(); }

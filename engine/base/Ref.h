@@ -45,6 +45,8 @@ private:
 namespace detail {
 template <class T>
 Ref* asRef(T* object) {
+    // Where the class is only declared, nobody can tell.
+    if constexpr (requires { sizeof(T); }) static_assert(std::is_base_of_v<Ref, T>, "only a Ref counts its references");
     return reinterpret_cast<Ref*>(const_cast<std::remove_const_t<T>*>(object));
 }
 }  // namespace detail

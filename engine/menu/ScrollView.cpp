@@ -220,19 +220,15 @@ void ScrollView::zoomAround(Vec2 point, float zoom) {
 
 // ---------------------------------------------------------------- touches
 
-void ScrollView::setTouchEnabled(bool enabled) { _touchEnabled = enabled; }
-
 bool ScrollView::isPointInView(Vec2 worldPoint) const { return isHit(*this, Rect(Vec2{}, _viewSize), worldPoint); }
 
-bool ScrollView::wantsDrag(Touch* touch) const {
-    return _touchEnabled && _fingers.empty() && touch->getTravel() >= _tapDistance && canScroll();
-}
+bool ScrollView::wantsDrag(Touch* touch) const { return _fingers.empty() && touch->getTravel() >= _tapDistance && canScroll(); }
 
 // Of two fingers the later one taps, while the other rests.
 bool ScrollView::onTouchBegan(Touch* touch) {
     const auto hasGone = [this](const Touch* finger) { return finger->getTravel() >= _tapDistance; };
     // Once the content follows one finger, a second one does not turn the drag into a pinch.
-    if (!_touchEnabled || std::ranges::any_of(_fingers, hasGone) || _fingers.size() >= 2 || !isVisibleOnStage()) return false;
+    if (std::ranges::any_of(_fingers, hasGone) || _fingers.size() >= 2 || !isVisibleOnStage()) return false;
     if (!isPointInView(touch->getStartLocation())) return false;
     stopGliding();
     _fingers.push_back(touch);
@@ -333,7 +329,6 @@ MenuItem* ScrollView::itemForTouch(Touch* touch, Node* below) const {
 
 void ScrollView::visit(Renderer& renderer, const Transform& parentToWorld) {
     if (!isVisible()) return;
-    if (!_clipping) return Layer::visit(renderer, parentToWorld);
     _scissor.begin(renderer, parentToWorld * nodeToParent(), Rect(Vec2{}, _viewSize));
     Layer::visit(renderer, parentToWorld);
     _scissor.end(renderer);

@@ -40,9 +40,6 @@ public:
     Direction getDirection() const { return _direction; }
     void setBounces(bool bounces) { _bounces = bounces; }
     bool isBouncing() const { return _bounces; }
-    void setClipping(bool clipping) { _clipping = clipping; }
-    void setTouchEnabled(bool enabled);
-    bool isTouchEnabled() const { return _touchEnabled; }
     void setZoomLimits(float low, float high);
     void setZoom(float zoom);
     float getZoom() const;
@@ -104,7 +101,7 @@ private:
     RefPtr<Node> _container;
     Size _viewSize;
     Direction _direction = Direction::Both;
-    bool _bounces = true, _clipping = true, _touchEnabled = true, _dragging = false, _moved = false;
+    bool _bounces = true, _dragging = false, _moved = false;
     float _minZoom = 1, _maxZoom = 1, _tapDistance = 15;
 
     std::vector<RefPtr<Touch>> _fingers;

@@ -25,8 +25,6 @@ SDL_RWops* openFile(const std::string& file) {
     return path.empty() ? nullptr : SDL_RWFromFile(path.c_str(), "rb");
 }
 
-int mixerVolume(float volume) { return static_cast<int>(std::lround(volume * MIX_MAX_VOLUME)); }
-
 }  // namespace
 
 struct Sound::State {
@@ -46,7 +44,6 @@ struct Sound::State {
     std::map<std::string, std::unique_ptr<Mix_Chunk, FreeChunk>> effects;
     Channel channels[channelCount];
     int lastHandle = 0;
-    float effectsVolume = 1;
 
     // The device is opened with the first sound.
     bool open() {
@@ -57,15 +54,13 @@ struct Sound::State {
         if (silent) SDL_Log("The game is silent: %s", SDL_GetError());
         if (opened) {
             Mix_AllocateChannels(channelCount);
-            applyVolumes();
+            applyMusicVolume();
         }
         return opened;
     }
 
-    void applyVolumes() const {
-        if (!opened) return;
-        Mix_VolumeMusic(mixerVolume(musicVolume));
-        Mix_Volume(-1, mixerVolume(effectsVolume));
+    void applyMusicVolume() const {
+        if (opened) Mix_VolumeMusic(static_cast<int>(std::lround(musicVolume * MIX_MAX_VOLUME)));
     }
 
     void applyMusicPause() const {
@@ -140,10 +135,8 @@ bool Sound::isMusicPlaying() const { return _state->music && Mix_PlayingMusic() 
 
 void Sound::setMusicVolume(float volume) {
     _state->musicVolume = std::clamp(volume, 0.f, 1.f);
-    _state->applyVolumes();
+    _state->applyMusicVolume();
 }
-
-float Sound::getMusicVolume() const { return _state->musicVolume; }
 
 void Sound::preloadEffect(const std::string& file) { _state->effect(file); }
 
@@ -172,13 +165,6 @@ void Sound::stopAllEffects() {
 void Sound::pauseAllEffects() { _state->setEffectsPaused(true); }
 
 void Sound::resumeAllEffects() { _state->setEffectsPaused(false); }
-
-void Sound::setEffectsVolume(float volume) {
-    _state->effectsVolume = std::clamp(volume, 0.f, 1.f);
-    _state->applyVolumes();
-}
-
-float Sound::getEffectsVolume() const { return _state->effectsVolume; }
 
 void Sound::suspend() {
     _state->suspended = true;

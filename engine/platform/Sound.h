@@ -16,7 +16,6 @@ public:
     void resumeMusic();
     bool isMusicPlaying() const;
     void setMusicVolume(float volume);  // 0 to 1
-    float getMusicVolume() const;
 
     void preloadEffect(const std::string& file);
     void unloadEffect(const std::string& file);
@@ -26,8 +25,6 @@ public:
     void stopAllEffects();
     void pauseAllEffects();
     void resumeAllEffects();
-    void setEffectsVolume(float volume);
-    float getEffectsVolume() const;
 
     // Around a stay in the background: what was playing goes on afterwards, and nothing else.
     void suspend();

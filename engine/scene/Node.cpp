@@ -294,7 +294,6 @@ Action* Node::runAction(Action* action) {
     return action;
 }
 
-void Node::stopAction(Action* action) { ActionRunner::get().remove(action); }
 void Node::stopActionByTag(int tag) { ActionRunner::get().removeByTag(tag, this); }
 void Node::stopAllActions() { ActionRunner::get().removeAll(this); }
 Action* Node::getActionByTag(int tag) const { return ActionRunner::get().getByTag(tag, this); }

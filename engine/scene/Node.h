@@ -151,7 +151,6 @@ public:
 
     // Returns the action; null does nothing.
     Action* runAction(Action* action);
-    void stopAction(Action* action);
     void stopActionByTag(int tag);
     void stopAllActions();
     Action* getActionByTag(int tag) const;

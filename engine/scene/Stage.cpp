@@ -198,8 +198,6 @@ void Stage::enterForeground() {
     _state->tellListeners(true);
 }
 
-bool Stage::isInBackground() const { return _state->inBackground; }
-
 void Stage::addLifeListener(Ref* owner, std::function<void(bool foreground)> listener) {
     _state->lifeListeners.push_back({owner, std::move(listener)});
 }

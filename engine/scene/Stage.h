@@ -64,7 +64,6 @@ public:
     // was running goes on afterwards. Listeners are called in order of adding; an owner that is gone ends its own.
     void enterBackground();
     void enterForeground();
-    bool isInBackground() const;
     void addLifeListener(Ref* owner, std::function<void(bool foreground)> listener);
 
     // The last drawn frame: RGBA, top row first; empty without a window.

@@ -80,8 +80,6 @@ void useCoolDown(Player& player, CoolDown kind, Number time, Number limit, bool 
 
 bool isLocked(Player& player, CoolDown kind) { return std::ranges::all_of(timersOf(player, kind), &Timer::isLocked); }
 
-void endCoolDown(Player& player, CoolDown kind) { std::ranges::for_each(timersOf(player, kind), &Timer::clear); }
-
 ON_ACTION(UserTimeQueuesCheckAction) {
     for (const Fields& fields : allFields) {
         for (const Timer& timer : timersOf(player, fields)) {

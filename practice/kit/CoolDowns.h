@@ -24,7 +24,5 @@ enum class CoolDown {
 // action is refused, unless the player `pays` (the request's "isClearTime") to clear it first.
 void useCoolDown(Player& player, CoolDown kind, Number time, Number limit = 0, bool pays = false);
 bool isLocked(Player& player, CoolDown kind);
-// Costs nothing.
-void endCoolDown(Player& player, CoolDown kind);
 
 }  // namespace practice

@@ -267,7 +267,7 @@ static MenuItem* buttonAt(Node* parent, Vec2 point, bool isDeep) {
 static Node* ownTaker(Node* node, Vec2 point) {
     if (const auto* menu = ofClass<Menu>(node)) return menu->isEnabled() ? buttonAt(node, point, false) : nullptr;
     if (const auto* view = ofClass<ScrollView>(node)) {
-        if (!view->isTouchEnabled() || !view->isPointInView(point)) return nullptr;
+        if (!view->isPointInView(point)) return nullptr;
         MenuItem* button = buttonAt(view->getContainer(), point, true);
         return button ? button : node;
     }

@@ -3,6 +3,7 @@
 #include "xlib/node/XLTouchable.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/sound/XSoundEngine.h"
+#include "xlib/widget/XLButtonGroup.h"
 
 bool XLUIView::init() {
     if (!XLNode::init()) return false;
@@ -12,6 +13,7 @@ bool XLUIView::init() {
 }
 
 void XLUIView::onEnter() {
+    XLButtonGroupCache::sharedCache()->removeUnusedObject();  // those of windows that have closed
     registerWithTouchDispatcher();
     XLNode::onEnter();
 }

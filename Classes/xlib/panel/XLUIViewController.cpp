@@ -79,7 +79,7 @@ void XLUIViewController::showByAnim(int type) {
     if (!view) return;
     if (isHiding()) return view->setVisible(false);  // it has found no reason to be shown
     view->awaitShowing();
-    ignoreSecondTap();
+    if (!isReadByTapping()) ignoreSecondTap();
     Touches::get().interruptAll();  // a finger that is down already would still fire what lies below
     view->runAction(getAnimShowAction(type))->setTag(showActionTag);
     if (getAutoFadeBackground()) view->showFadeView();
@@ -88,7 +88,7 @@ void XLUIViewController::showByAnim(int type) {
 void XLUIViewController::hideByAnim(int type) {
     XLUIView* view = getUIView();
     if (!view || isHiding() || !getParent()) return;
-    ignoreSecondTap();
+    if (!isReadByTapping()) ignoreSecondTap();
     view->beginHiding();
     view->stopActionByTag(showActionTag);  // on its way in it turns back
     view->runAction(getAnimHideAction(type));

@@ -58,6 +58,8 @@ class XLUIViewController : public XLController {
     virtual void animShowFinish() {}
     virtual void animHideStart() {}
     virtual void animHideFinish() {}
+    // Whether the next tap at the same place counts at once, as it does for one who reads on.
+    virtual bool isReadByTapping() const { return false; }
 
     // --- To be set before the panel is shown
     XL_OPTIONAL_NODE(XLLabelTTF, LabelTitle)

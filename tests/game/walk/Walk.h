@@ -9,10 +9,9 @@
 //                                       a building or the class of a figure. A tour without such a first tap ends at once.
 //     WQ3_WALK_SEED=7                   another order; the same seed gives the same walk
 //     WQ3_WALK_STEPS=500                ends earlier or later than after 500 steps, or 100 in trouble
-//     WQ3_WALK_TOUCHES=50               in trouble, so many more touches of two fingers on each screen that it comes to, at
-//     random,
-//                                       while answers are refused, damaged and late; at times another player logs in then. For
-//                                       long runs: WQ3_WALK_TOUCHES=50 WQ3_WALK_STEPS=1000 ./test '*Walk*InTrouble*'
+//     WQ3_WALK_TOUCHES=50               in trouble, so many more touches of two fingers at random on each screen that it comes
+//                                       to, while answers are refused, damaged and late; at times another player logs in then.
+//                                       For long runs: WQ3_WALK_TOUCHES=50 WQ3_WALK_STEPS=1000 ./test '*Walk*InTrouble*'
 //     WQ3_WALK_LIST=1                   lists the screens that it has met; with 2 every tap too
 //     WQ3_PICTURES=1                    saves each of them in build/pictures/walk/TEST/
 //     WQ3_STAGE=1024x768                plays on a screen of that size, with pictures in build/pictures/1024x768/

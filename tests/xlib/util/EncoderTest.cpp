@@ -56,7 +56,7 @@ TEST(UUID, IsAVersion4Text) {
     std::regex form("[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}");
     std::string first = XLUUID::generateV4();
     EXPECT_TRUE(std::regex_match(first, form)) << first;
-    // The seed of the game's dice has no part in it.
+    // A seed that somebody sets does not repeat it.
     std::srand(1);
     std::string second = XLUUID::generateV4();
     std::srand(1);

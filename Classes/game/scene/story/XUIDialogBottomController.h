@@ -21,6 +21,7 @@ class XUIDialogBottomController : public XLUIViewController {
 
     void viewDidLoad() override;
     void buttonClosedClicked(Ref*) override { nextLabel(true); }
+    bool isReadByTapping() const override { return true; }
 
 private:
     void nameReady();

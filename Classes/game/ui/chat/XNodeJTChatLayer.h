@@ -4,11 +4,11 @@
 #include "service/object/XCAsObject.h"
 #include "xlib/layout/XLXUINode.h"
 
-// The column beside a battle of legions, with one line for each fight. It is found as XJTManager's JTChat.
+// The column beside a battle of legions, with one line for each fight.
 class XNodeJTChatLayer : public XLXUINode {
     XL_LAYOUT(XNodeJTChatLayer, XLXUINode, "jt_battle_chat")
     XL_NODE(XLNode, ContainerChat)
-    XL_VALUE(XCAsObject*, DataObj)  // for its owner's use
+    XL_VALUE(XCAsObject*, DataObj)
 
     using XLXUINode::init;
     bool init() override;

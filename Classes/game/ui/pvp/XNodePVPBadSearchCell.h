@@ -22,7 +22,7 @@ class XNodePVPBadSearchCell : public XNodePVPCell {
     virtual void fightCallBack(bool yes, int tag);
     virtual void handleSS(XActionDefault* payment);
 
-    // In English for those who play in it.
+    // What a lord's state is called, in English when the game's language is that.
     static std::string getStateName(int status);
 
 private:
