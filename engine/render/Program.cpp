@@ -1,7 +1,5 @@
 #include "engine/render/Program.h"
 
-#include "engine/render/Graphics.h"
-
 #include <GLES2/gl2.h>
 #include <SDL_log.h>
 
@@ -49,13 +47,13 @@ static GLuint compile(GLenum kind, const std::string& source) {
 }
 
 Program::~Program() {
-    if (_name && hasGraphics) glDeleteProgram(_name);
+    if (_name) glDeleteProgram(_name);
 }
 
 bool Program::init(const std::string& vertexSource, const std::string& fragmentSource) {
     _vertexSource = vertexSource;
     _fragmentSource = fragmentSource;
-    return !hasGraphics || build();
+    return !hasGraphics() || build();
 }
 
 bool Program::build() {
@@ -77,6 +75,7 @@ bool Program::build() {
         return false;
     }
     _projection = glGetUniformLocation(_name, "u_projection");
+    _uniformsChanged = true;
     glUseProgram(_name);
     glUniform1i(glGetUniformLocation(_name, "u_texture"), 0);
     return true;

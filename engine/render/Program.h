@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Ref.h"
+#include "engine/render/Graphics.h"
 
 #include <string>
 #include <unordered_map>
@@ -39,7 +40,7 @@ private:
     bool build();
 
     std::string _vertexSource, _fragmentSource;
-    unsigned _name = 0;
+    GraphicsName _name;
     int _projection = -1;
     bool _broken = false;
     bool _uniformsChanged = false;

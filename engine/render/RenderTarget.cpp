@@ -1,6 +1,5 @@
 #include "engine/render/RenderTarget.h"
 
-#include "engine/render/Graphics.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/Stage.h"
@@ -10,7 +9,7 @@
 namespace eng {
 
 RenderTarget::~RenderTarget() {
-    if (_framebuffer && hasGraphics) glDeleteFramebuffers(1, &_framebuffer);
+    if (const GLuint name = _framebuffer) glDeleteFramebuffers(1, &name);
 }
 
 bool RenderTarget::init(int width, int height) {
@@ -18,16 +17,23 @@ bool RenderTarget::init(int width, int height) {
     _size = {static_cast<float>(width), static_cast<float>(height)};
     // A new picture is transparent: all its pixels are 0.
     _texture = Texture::create(Image{width, height, std::vector<uint8_t>(static_cast<size_t>(width) * height * 4)});
-    if (!hasGraphics) return true;
-    glGenFramebuffers(1, &_framebuffer);
-    begin();
+    return true;
+}
+
+bool RenderTarget::prepare() {
+    if (_framebuffer || !_texture || !hasGraphics()) return _framebuffer;
+    GLuint name = 0;
+    glGenFramebuffers(1, &name);
+    _framebuffer = name;
+    Renderer& renderer = Stage::get().getRenderer();
+    renderer.pushTarget(name, _size);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, _texture->getName(), 0);
-    end();
+    renderer.popTarget();
     return true;
 }
 
 void RenderTarget::draw(Node* node) {
-    if (!_framebuffer || !node) return;
+    if (!node || !prepare()) return;
     RefPtr<Node> kept(node);
     bool wasBegun = _begun;
     if (!wasBegun) begin();
@@ -36,7 +42,7 @@ void RenderTarget::draw(Node* node) {
 }
 
 void RenderTarget::begin() {
-    if (!_framebuffer || _begun) return;
+    if (_begun || !prepare()) return;
     _begun = true;
     Stage::get().getRenderer().pushTarget(_framebuffer, _size);
 }
@@ -48,7 +54,7 @@ void RenderTarget::end() {
 }
 
 void RenderTarget::clear(Color4F color) {
-    if (!_framebuffer) return;
+    if (!prepare()) return;
     bool wasBegun = _begun;
     if (!wasBegun) begin();
     Stage::get().getRenderer().flush();
@@ -58,7 +64,7 @@ void RenderTarget::clear(Color4F color) {
 }
 
 Image RenderTarget::readImage() {
-    if (!_framebuffer) return {};
+    if (!prepare()) return {};
     bool wasBegun = _begun;
     if (!wasBegun) begin();
     Stage::get().getRenderer().flush();

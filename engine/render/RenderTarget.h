@@ -28,9 +28,12 @@ public:
     Image readImage();
 
 private:
+    // False without a window, and for one of size 0.
+    bool prepare();
+
     Size _size;
     bool _begun = false;
-    unsigned _framebuffer = 0;
+    GraphicsName _framebuffer;
     RefPtr<Texture> _texture;
 };
 

@@ -1,7 +1,7 @@
 #include "engine/render/Renderer.h"
 
-#include "engine/render/Graphics.h"
 #include "engine/render/Program.h"
+#include "engine/render/Texture.h"
 
 #include <GLES2/gl2.h>
 
@@ -39,13 +39,13 @@ struct Target {
     size_t firstBatch = 0, firstQuad = 0;
 
     void bind() const {
-        if (!hasGraphics) return;
+        if (!hasGraphics()) return;
         glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
         glViewport(0, 0, static_cast<GLsizei>(size.width), static_cast<GLsizei>(size.height));
         applyScissor();
     }
     void applyScissor() const {
-        if (!hasGraphics) return;
+        if (!hasGraphics()) return;
         (scissorOn ? glEnable : glDisable)(GL_SCISSOR_TEST);
         if (!scissorOn) return;
         auto pixel = [](float point) { return static_cast<GLint>(std::lround(point)); };
@@ -89,7 +89,7 @@ struct Renderer::State {
     std::vector<Target> targets{Target{}};
     Counts counting, last;
 
-    GLuint vertexBuffer = 0, indexBuffer = 0, whiteTexture = 0;
+    GraphicsName vertexBuffer, indexBuffer, whiteTexture;
     // What OpenGL has been told, as far as it is known.
     bool prepared = false, uploaded = false;
     Program* program = nullptr;
@@ -108,7 +108,9 @@ struct Renderer::State {
 
     void prepare(size_t firstQuad, size_t endQuad) {
         if (!vertexBuffer) {
-            glGenBuffers(1, &vertexBuffer);
+            GLuint name = 0;
+            glGenBuffers(1, &name);
+            vertexBuffer = name;
             indexBuffer = makeQuadIndices();
             whiteTexture = makeWhiteTexture();
         }
@@ -143,7 +145,7 @@ struct Renderer::State {
             if (!wanted->use(projection)) Program::standard()->use(projection);
             program = wanted;
         }
-        GLuint picture = batch.texture ? batch.texture : whiteTexture;
+        const GLuint picture = batch.texture ? batch.texture : GLuint{whiteTexture};
         if (isFirst || picture != texture) glBindTexture(GL_TEXTURE_2D, texture = picture);
         if (isFirst || batch.blend != blend) {
             blend = batch.blend;
@@ -243,7 +245,7 @@ void Renderer::flush() {
             if (batch.command->run) batch.command->run();
             flush();
             s.prepared = false;
-        } else if (hasGraphics) {
+        } else if (hasGraphics()) {
             if (!s.prepared) s.prepare(firstQuad, endQuad);
             s.draw(batch, batch.first - firstQuad);
         }
@@ -276,7 +278,7 @@ void Renderer::beginFrame(Size size) {
     s.targets.assign(1, Target{});
     s.target().size = size;
     s.target().bind();
-    if (!hasGraphics) return;
+    if (!hasGraphics()) return;
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
 }

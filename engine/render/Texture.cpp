@@ -12,6 +12,7 @@
 #include <png.h>
 
 #include <cstring>
+#include <unordered_set>
 
 namespace eng {
 
@@ -93,12 +94,17 @@ bool Image::savePng(const std::string& path) const {
     return saved;
 }
 
-Image readFramebuffer(int width, int height) {
-    Image image{width, height, {}};
-    size_t row = static_cast<size_t>(width) * 4;
-    image.pixels.resize(row * static_cast<size_t>(height));
+// As they lie on the card: a window's last row comes first.
+static Image readPixels(int width, int height) {
+    Image image{width, height, std::vector<uint8_t>(static_cast<size_t>(width) * height * 4)};
     glPixelStorei(GL_PACK_ALIGNMENT, 4);
     glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    return image;
+}
+
+Image readFramebuffer(int width, int height) {
+    Image image = readPixels(width, height);
+    const size_t row = static_cast<size_t>(width) * 4;
     for (size_t low = 0, high = static_cast<size_t>(height); low + 1 < high--; ++low) {
         std::swap_ranges(&image.pixels[low * row], &image.pixels[low * row] + row, &image.pixels[high * row]);
     }
@@ -113,54 +119,88 @@ static void setFilter(bool nearest) {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
 }
 
-static void countUpload() { Stage::get().getRenderer().countTextureUpload(); }
+// Those whose pixels are nowhere else: render targets, and texts that were painted into a picture.
+static std::unordered_set<Texture*>& painted() {
+    static auto* textures = new std::unordered_set<Texture*>;
+    return *textures;
+}
 
 Texture::~Texture() {
-    if (_name && hasGraphics) glDeleteTextures(1, &_name);
+    if (_width && !_source) painted().erase(this);
+    if (const GLuint name = _name) glDeleteTextures(1, &name);
 }
 
-bool Texture::init(const Image& image) {
+bool Texture::init(const Image& image, Source source) {
     if (image.empty()) return false;
+    _source = std::move(source);
+    if (!_source) painted().insert(this);
     update(image);
     return true;
-}
-
-bool Texture::initWithName(unsigned name, int width, int height) {
-    _name = name;
-    _width = width;
-    _height = height;
-    return width > 0 && height > 0;
 }
 
 void Texture::update(const Image& image) {
     if (image.empty()) return;
     _width = image.width;
     _height = image.height;
-    if (!hasGraphics) return;
-    bool isNew = !_name;
-    if (isNew) glGenTextures(1, &_name);
-    glBindTexture(GL_TEXTURE_2D, _name);
+    if (hasGraphics()) upload(image);
+}
+
+void Texture::upload(const Image& image) const {
+    GLuint name = _name;
+    const bool isNew = !name;
+    if (isNew) glGenTextures(1, &name);
+    glBindTexture(GL_TEXTURE_2D, name);
     if (isNew) {
         // Sizes that are no powers of two can only be clamped.
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
         setFilter(_nearest);
+        _name = name;
     }
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, _width, _height, 0, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
-    countUpload();
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    Stage::get().getRenderer().countTextureUpload();
+}
+
+unsigned Texture::getName() const {
+    if (_name || !hasGraphics() || _width == 0) return _name;
+    Image image = _source ? _source() : std::exchange(_kept, {});
+    // A file may have gone meanwhile. It is not looked for in every frame.
+    if (image.empty()) image = {_width, _height, std::vector<uint8_t>(static_cast<size_t>(_width) * _height * 4)};
+    upload(image);
+    return _name;
 }
 
 void Texture::updateRegion(int x, int y, const Image& image) {
-    if (!_name || !hasGraphics || image.empty()) return;
+    if (!_name || image.empty()) return;
     glBindTexture(GL_TEXTURE_2D, _name);
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
-    countUpload();
+    Stage::get().getRenderer().countTextureUpload();
+}
+
+void Texture::keepPainted() {
+    if (!hasGraphics()) return;
+    GLuint framebuffer = 0;
+    glGenFramebuffers(1, &framebuffer);
+    glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
+    for (Texture* texture : painted()) {
+        if (!texture->_name) continue;
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture->_name, 0);
+        texture->_kept = readPixels(texture->_width, texture->_height);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glDeleteFramebuffers(1, &framebuffer);
+}
+
+void Texture::forgetKept() {
+    for (Texture* texture : painted()) {
+        if (texture->_name) texture->_kept = {};
+    }
 }
 
 void Texture::setNearest(bool nearest) {
     if (nearest == _nearest) return;
     _nearest = nearest;
-    if (!_name || !hasGraphics) return;
+    if (!_name) return;
     glBindTexture(GL_TEXTURE_2D, _name);
     setFilter(nearest);
 }
@@ -191,7 +231,7 @@ Texture* TextureCache::addFile(const std::string& name) {
     // One that was missing may have been downloaded since.
     auto failed = _failed.find(file);
     if (failed != _failed.end() && failed->second == exists) return nullptr;
-    Texture* texture = Texture::create(Image::load(file));
+    Texture* texture = Texture::create(Image::load(file), [file] { return Image::load(file); });
     if (texture) {
         // Whoever has asked for a picture in this frame may still take it.
         if (countPixels(_textures) > mostPixels) removeUnused();

@@ -2,8 +2,10 @@
 
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
+#include "engine/render/Graphics.h"
 
 #include <cstdint>
+#include <functional>
 #include <span>
 #include <string>
 #include <unordered_map>
@@ -26,12 +28,13 @@ struct Image {
 // A picture on the graphics card. Without a window it still has its size.
 class Texture : public Ref {
 public:
+    // Makes the picture again, in the same size.
+    using Source = std::function<Image()>;
+
     ~Texture() override;
-    // Null for an empty image.
-    static Texture* create(const Image& image) { return make<Texture>(image); }
-    bool init(const Image& image);
-    // Takes over a texture that a render target has filled.
-    bool initWithName(unsigned name, int width, int height);
+    // Null for an empty image. One without a source is kept in memory while the game is in the background.
+    static Texture* create(const Image& image, Source source = {}) { return make<Texture>(image, std::move(source)); }
+    bool init(const Image& image, Source source = {});
 
     // Replaces the pixels; the size may change.
     void update(const Image& image);
@@ -41,16 +44,25 @@ public:
     Size getContentSize() const { return {static_cast<float>(_width), static_cast<float>(_height)}; }
     int getPixelsWide() const { return _width; }
     int getPixelsHigh() const { return _height; }
-    unsigned getName() const { return _name; }
+    // Brings the picture to the card when it is not there. 0 without a window.
+    unsigned getName() const;
 
     // Nearest pixel instead of smoothing.
     void setNearest(bool nearest);
     bool isNearest() const { return _nearest; }
 
+    // For the stage: before the graphics context may go, and once the game goes on.
+    static void keepPainted();
+    static void forgetKept();
+
 private:
-    unsigned _name = 0;
+    void upload(const Image& image) const;
+
+    mutable GraphicsName _name;
     int _width = 0, _height = 0;
     bool _nearest = false;
+    Source _source;
+    mutable Image _kept;
 };
 
 // One texture for each file, known by its full path.

@@ -4,8 +4,8 @@
 #include "engine/input/Touch.h"
 #include "engine/platform/Settings.h"
 #include "engine/platform/Sound.h"
-#include "engine/render/Graphics.h"
 #include "engine/render/Renderer.h"
+#include "engine/render/Texture.h"
 #include "engine/scene/SceneStack.h"
 #include "engine/scene/WindowInput.h"
 #include "engine/time/MainQueue.h"
@@ -28,7 +28,8 @@ struct Stage::State {
     Size size{800, 480};
     SDL_Window* window = nullptr;
     SDL_GLContext graphics = nullptr;
-    bool headless = false, quitting = false, inBackground = false;
+    unsigned contexts = 0;  // so far
+    bool headless = false, quitting = false, inBackground = false, keepsPainted = false;
     std::vector<const void*> pauseHolders;
     std::vector<LifeListener> lifeListeners;
     Renderer renderer;
@@ -78,10 +79,10 @@ bool Stage::State::openWindow(const Options& options) {
     SDL_Window* old = window;
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.width),
                               static_cast<int>(size.height), SDL_WINDOW_OPENGL);
-    if (window && !graphics) graphics = SDL_GL_CreateContext(window);
-    hasGraphics = window && graphics && SDL_GL_MakeCurrent(window, graphics) == 0;
+    if (window && !graphics && (graphics = SDL_GL_CreateContext(window))) ++contexts;
+    graphicsContext = window && graphics && SDL_GL_MakeCurrent(window, graphics) == 0 ? contexts : 0;
     if (old) SDL_DestroyWindow(old);
-    return hasGraphics;
+    return hasGraphics();
 }
 
 void Stage::close() {
@@ -95,13 +96,19 @@ void Stage::close() {
 }
 
 void Stage::State::closeWindow() {
-    hasGraphics = false;
+    Texture::keepPainted();
+    graphicsContext = 0;
     if (graphics) SDL_GL_DeleteContext(std::exchange(graphics, nullptr));
     if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-bool Stage::isOpen() const { return hasGraphics; }
+void Stage::renewGraphics() {
+    _state->graphics = SDL_GL_GetCurrentContext();
+    graphicsContext = _state->graphics ? ++_state->contexts : 0;
+}
+
+bool Stage::isOpen() const { return hasGraphics(); }
 Size Stage::getSize() const { return _state->size; }
 Renderer& Stage::getRenderer() { return _state->renderer; }
 
@@ -137,6 +144,7 @@ void Stage::step(float seconds) {
     State& s = *_state;
     runMainQueue();
     const bool isExposed = s.input.poll();
+    if (!s.inBackground && std::exchange(s.keepsPainted, false)) Texture::forgetKept();
     const bool isRunning = !isPaused() && !s.inBackground;
     if (isRunning) {
         Touches::get().tick(seconds);
@@ -146,7 +154,7 @@ void Stage::step(float seconds) {
         ActionRunner::get().tick(seconds);
         s.scenes.makeChange();
     }
-    if (hasGraphics && drawsEveryFrame && (isRunning || isExposed)) {
+    if (hasGraphics() && drawsEveryFrame && (isRunning || isExposed)) {
         s.draw();
         s.present();
     }
@@ -186,6 +194,8 @@ bool Stage::isPaused() const { return !_state->pauseHolders.empty(); }
 void Stage::enterBackground() {
     if (std::exchange(_state->inBackground, true)) return;
     Touches::get().cancelAll();
+    Texture::keepPainted();
+    _state->keepsPainted = true;
     _state->tellListeners(false);
     Sound::get().suspend();
     Settings::get().flush();

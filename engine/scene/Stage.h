@@ -64,6 +64,9 @@ public:
     // was running goes on afterwards. Listeners are called in order of adding; an owner that is gone ends its own.
     void enterBackground();
     void enterForeground();
+    // After the system has taken the graphics context away and given another. Pictures and programs are made anew when they are
+    // next drawn.
+    void renewGraphics();
     void addLifeListener(Ref* owner, std::function<void(bool foreground)> listener);
 
     // The last drawn frame: RGBA, top row first; empty without a window.

@@ -60,6 +60,7 @@ void WindowInput::handle(const SDL_Event& event) {
     auto at = [](const auto& mouseEvent) { return world(static_cast<float>(mouseEvent.x), static_cast<float>(mouseEvent.y)); };
     switch (event.type) {
         case SDL_QUIT: return Stage::get().quit();
+        case SDL_RENDER_DEVICE_RESET: return Stage::get().renewGraphics();
         case SDL_WINDOWEVENT: return handleWindow(event.window.event);
         case SDL_MOUSEBUTTONDOWN: return isMouse() ? press(mouse, at(button)) : void();
         case SDL_MOUSEBUTTONUP: return isMouse() ? lift(mouse, at(button)) : void();

@@ -1,7 +1,5 @@
 #include "engine/text/LetterSheet.h"
 
-#include "engine/render/Graphics.h"
-
 #include <ft2build.h>
 #include <bit>
 #include FT_FREETYPE_H
@@ -123,12 +121,12 @@ void LetterSheet::addToPage(Glyph& glyph, const uint8_t* coverage, int pitch) {
     page->newBottom = std::max(first ? 0 : page->newBottom, glyph.y + glyph.height);
 }
 
-Image LetterSheet::cutNew(const Page& page) const {
-    Image image{page.newRight - page.newLeft, page.newBottom - page.newTop, {}};
+Image LetterSheet::cut(const Page& page, int left, int top, int right, int bottom) const {
+    Image image{right - left, bottom - top, {}};
     image.pixels.reserve(static_cast<size_t>(image.width) * image.height * 4);
-    for (int y = page.newTop; y < page.newBottom; ++y) {
+    for (int y = top; y < bottom; ++y) {
         const uint8_t* row = &page.coverage[static_cast<size_t>(y) * _pageSide];
-        for (int x = page.newLeft; x < page.newRight; ++x) image.pixels.insert(image.pixels.end(), 4, row[x]);
+        for (int x = left; x < right; ++x) image.pixels.insert(image.pixels.end(), 4, row[x]);
     }
     return image;
 }
@@ -138,15 +136,20 @@ Texture* LetterSheet::getTexture(int index) {
     if (page.coverage.empty()) return nullptr;
     page.lastSeen = now();
     const int height = static_cast<int>(page.coverage.size()) / _pageSide;
-    // One that was made before the window opened is not on the card.
-    if (!page.texture || page.texture->getPixelsHigh() != height || (hasGraphics && !page.texture->getName())) {
+    if (!page.texture || page.texture->getPixelsHigh() != height) {
         keepForFrame(page.texture.get());  // what was drawn with it in this frame is still to come
-        page.texture = Texture::create({_pageSide, height, std::vector<uint8_t>(page.coverage.size() * 4)});
-        page.newLeft = page.newTop = 0;
-        page.newRight = _pageSide;
-        page.newBottom = page.nextY + page.rowHeight;
+        const auto paintAll = [this, index, height] {
+            const Page& painted = _pages[static_cast<size_t>(index)];  // perhaps another one
+            const size_t size = static_cast<size_t>(_pageSide) * height;
+            return painted.coverage.size() < size ? Image{} : cut(painted, 0, 0, _pageSide, height);
+        };
+        page.texture = Texture::create(paintAll(), paintAll);
+        page.newLeft = page.newRight = 0;
     }
-    if (page.newLeft < page.newRight) page.texture->updateRegion(page.newLeft, page.newTop, cutNew(page));
+    if (page.newLeft < page.newRight) {
+        page.texture->updateRegion(page.newLeft, page.newTop,
+                                   cut(page, page.newLeft, page.newTop, page.newRight, page.newBottom));
+    }
     page.newLeft = page.newRight = 0;
     return page.texture;
 }

@@ -48,7 +48,7 @@ private:
     Page& startPage();
     void drop(int page);
     static void makeRoom();
-    Image cutNew(const Page& page) const;
+    Image cut(const Page& page, int left, int top, int right, int bottom) const;
 
     FontFile& _file;
     float _size;

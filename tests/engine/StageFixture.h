@@ -6,6 +6,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/time/Scheduler.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include <ostream>
@@ -52,6 +53,18 @@ protected:
 
     void step(int frames = 1, float seconds = eng::Stage::frameSeconds) {
         for (int i = 0; i < frames; ++i) stage.step(seconds);
+    }
+
+    // As a phone does while the game is in the background: the system puts another context in the place of the old one.
+    void loseGraphics() {
+        stage.enterBackground();
+        SDL_Window* window = SDL_GL_GetCurrentWindow();
+        SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());
+        SDL_GL_CreateContext(window);
+        SDL_Event event{.type = SDL_RENDER_DEVICE_RESET};
+        SDL_PushEvent(&event);
+        stage.enterForeground();
+        stage.step(0);
     }
 
     // The colour at a world point in the last frame.

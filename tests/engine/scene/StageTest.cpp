@@ -3,6 +3,7 @@
 #include "engine/render/Sprite.h"
 #include "engine/scene/ClipNode.h"
 #include "engine/scene/Layer.h"
+#include "engine/text/Label.h"
 #include "engine/time/MainQueue.h"
 #include "tests/engine/StageFixture.h"
 
@@ -253,6 +254,29 @@ TEST_F(SceneTest, PicturesOutlastAnotherSizeOfTheWindow) {
     ASSERT_TRUE(stage.open({.headless = true}));
 }
 
+// A text, a part of a picture that was painted, and a plain colour.
+Scene* paintedScene() {
+    auto* scene = Scene::create();
+    scene->addChild(ColorLayer::create({0, 0, 255, 255}, {100, 100}));
+    auto* target = RenderTarget::create(40, 40);
+    target->draw(ColorLayer::create({255, 0, 0, 255}, {40, 20}));
+    Label* label = Label::create("字", Label::systemFont, 30);
+    for (Node* node : {static_cast<Node*>(Sprite::create(target->getTexture())), static_cast<Node*>(label->createTextSprite()),
+                       static_cast<Node*>(label)}) {
+        node->setPosition(30 * static_cast<float>(scene->getChildren().size()), 50);
+        scene->addChild(node);
+    }
+    return scene;
+}
+
+TEST_F(SceneTest, LooksTheSameWithAnotherGraphicsContext) {
+    show(paintedScene());
+    step();
+    const std::vector<uint8_t> before = stage.capturePixels();
+    loseGraphics();
+    EXPECT_TRUE(stage.capturePixels() == before);
+}
+
 TEST(StageDeathTest, GoesOnWithoutAWindow) {
     GTEST_FLAG_SET(death_test_style, "threadsafe");  // a process of its own
     auto play = [] {
@@ -271,6 +295,25 @@ TEST(StageDeathTest, GoesOnWithoutAWindow) {
         _exit(works ? 0 : 1);
     };
     EXPECT_EXIT(play(), testing::ExitedWithCode(0), "There is no window");
+}
+
+TEST(StageDeathTest, LooksTheSameWhenOpenedAgain) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");  // the graphics driver leaks when it is unloaded
+    auto play = [] {
+        Stage& stage = Stage::get();
+        RefPtr<Scene> scene;
+        std::vector<uint8_t> pictures[2];
+        for (auto& picture : pictures) {
+            stage.open({.headless = true});
+            if (!scene) scene = paintedScene();
+            stage.runScene(scene);
+            stage.step();
+            picture = stage.capturePixels();
+            stage.close();
+        }
+        _exit(!pictures[0].empty() && pictures[0] == pictures[1] ? 0 : 1);
+    };
+    EXPECT_EXIT(play(), testing::ExitedWithCode(0), "");
 }
 
 }  // namespace
