@@ -1,5 +1,5 @@
 // How long a player waits: from the start of the program to the cover that he can use, and from there into his city. Frames that
-// take more than 50 ms of the processor are told too, without the drawing.
+// take more than 33 ms of the processor are told too, without the drawing.
 #include "game/world/XWorld.h"
 #include "tests/game/CityFixture.h"
 
@@ -14,7 +14,7 @@ protected:
         const double start = processorSeconds();
         ClientTest::runFrame(seconds);
         const double cost = processorSeconds() - start;
-        if (cost > 0.05) std::printf("  a frame of %.0f ms\n", cost * 1000);
+        if (cost > Stage::frameSeconds) std::printf("  a frame of %.0f ms\n", cost * 1000);
     }
 
     void tell(const char* what) {

@@ -1,6 +1,6 @@
 // Opens every window and page that the walk of the tests finds (tests/game/walk/), and tells the slowest first. At its second
 // opening none may take as much processor time as two frames of the home city. In one that stands still no frame allocates, but
-// for the texts that a new second changes.
+// for the texts that a new second changes. And no frame of the walk takes longer than the screen shows it, whatever was tapped.
 //
 // Most of the limit is the software renderer's work, so the table has the city's frame without it too.
 #include "bench/Allocations.h"
@@ -39,6 +39,9 @@ struct Screen {
 };
 
 std::map<std::string, Screen> screens;
+
+constexpr double frameLimit = 1000 * Stage::frameSeconds;
+std::vector<std::pair<double, std::string>> longFrames;  // with the tap that led to them
 double cityFrame = 0, cityFrameWithoutRenderer = 0;
 
 class Windows : public Walk, public testing::WithParamInterface<const Tour*> {
@@ -50,6 +53,7 @@ protected:
 
     void runFrame(float seconds) override {
         _frames.push_back(cost([&] { Walk::runFrame(seconds); }));
+        noteLength();
     }
 
     void handle(const Control& control, Vec2 point) override {
@@ -60,8 +64,16 @@ protected:
             if (screen::isBarrier(node)) _barriers.emplace_back(node);
         }
         _frames.clear();
+        _tapped = control.name + " on " + _before.place;
         const double tap = cost([&] { Walk::handle(control, point); });
         _frames.push_back(tap);
+        if (control.kind != Control::Kind::List && control.kind != Control::Kind::Slider)
+            noteLength();  // a drag has frames of its own
+    }
+
+    // Before the first tap he is still on his way into the city.
+    void noteLength() {
+        if (!_tapped.empty() && _frames.back() > frameLimit) longFrames.emplace_back(_frames.back(), _tapped);
     }
 
     // What the last tap has opened stands still by now.
@@ -112,6 +124,7 @@ private:
     Sight _before;
     std::vector<WeakPtr<Node>> _barriers;
     std::vector<double> _frames;
+    std::string _tapped;
 };
 
 TEST_P(Windows, AreQuick) {
@@ -152,7 +165,10 @@ bool tellTable() {
         std::printf("%8.2f %14.2f %12zu  %s%s%s\n", screen.openings.front(), screen.longestFrame, screen.allocations.value_or(0),
                     name.c_str(), isSlow ? "  TOO SLOW" : "", allocates ? "  ALLOCATES" : "");
     }
-    return isGood;
+    std::ranges::sort(longFrames, std::greater());
+    if (!longFrames.empty()) std::printf("\nTOO LONG, in ms:\n");
+    for (const auto& [cost, tapped] : longFrames) std::printf("%8.2f  after %s\n", cost, tapped.c_str());
+    return isGood && longFrames.empty();
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Stage.h"
+#include "engine/time/MainQueue.h"
 
 #include <GLES2/gl2.h>
 #include <SDL_image.h>
@@ -12,6 +13,7 @@
 #include <png.h>
 
 #include <cstring>
+#include <thread>
 #include <unordered_set>
 
 namespace eng {
@@ -207,14 +209,15 @@ void Texture::setNearest(bool nearest) {
 
 // ---------------------------------------------------------------- TextureCache
 
-// 60 MB; the home city and a window show 40.
-static constexpr size_t mostPixels = 15'000'000;
+// 60 MB. What is beyond goes until a quarter is free, so that this happens seldom.
+static constexpr size_t mostPixels = 15'000'000, wantedPixels = mostPixels / 4 * 3;
 
-static size_t countPixels(const auto& textures) {
-    size_t pixels = 0;
-    for (const auto& [name, texture] : textures)
-        pixels += static_cast<size_t>(texture->getPixelsWide()) * texture->getPixelsHigh();
-    return pixels;
+static size_t pixelsOf(const Texture* texture) {
+    return static_cast<size_t>(texture->getPixelsWide()) * texture->getPixelsHigh();
+}
+
+static Texture* createFromFile(const std::string& file, const Image& image) {
+    return Texture::create(image, [file] { return Image::load(file); });
 }
 
 TextureCache& TextureCache::get() {
@@ -224,40 +227,75 @@ TextureCache& TextureCache::get() {
 
 Texture* TextureCache::addFile(const std::string& name) {
     if (name.empty()) return nullptr;
-    if (Texture* known = find(name)) return keepForFrame(known);
+    if (auto known = place(name); known != _textures.end()) {
+        known->second.lastAsked = ++_asked;
+        return keepForFrame(known->second.texture.get());
+    }
     std::string file = Files::get().fullPath(name);
     const bool exists = !file.empty();
     if (!exists) file = name;
     // One that was missing may have been downloaded since.
     auto failed = _failed.find(file);
     if (failed != _failed.end() && failed->second == exists) return nullptr;
-    Texture* texture = Texture::create(Image::load(file), [file] { return Image::load(file); });
-    if (texture) {
-        // Whoever has asked for a picture in this frame may still take it.
-        if (countPixels(_textures) > mostPixels) removeUnused();
-        _textures[file] = texture;
-    } else {
-        _failed[file] = exists;
-    }
+    Texture* texture = createFromFile(file, Image::load(file));
+    if (texture) add(file, texture);
+    else _failed[file] = exists;
     return texture;
+}
+
+void TextureCache::add(const std::string& file, Texture* texture) {
+    if (countPixels() > mostPixels) makeRoom();
+    _textures[file] = {texture, ++_asked};
+}
+
+size_t TextureCache::countPixels() const {
+    size_t pixels = 0;
+    for (const auto& [file, entry] : _textures) pixels += pixelsOf(entry.texture);
+    return pixels;
+}
+
+// ---------------------------------------------------------------- reading ahead
+
+void TextureCache::loadAhead(std::vector<std::string> names) {
+    _ahead = std::move(names);
+    readNext();
+}
+
+// One at a time, so that little memory is taken and no frame has to bring several to the card.
+void TextureCache::readNext() {
+    if (countPixels() > wantedPixels) _ahead.clear();
+    while (!_isReading && !_ahead.empty()) {
+        const std::string file = Files::get().fullPath(_ahead.front());
+        _ahead.erase(_ahead.begin());
+        if (file.empty() || _textures.contains(file)) continue;
+        _isReading = true;
+        std::thread([this, file] {
+            const auto image = std::make_shared<const Image>(Image::load(file));
+            runOnMainThread([this, file, image] {
+                _isReading = false;
+                if (!image->empty() && !_textures.contains(file)) add(file, createFromFile(file, *image));
+                readNext();
+            });
+        }).detach();
+    }
 }
 
 Texture* TextureCache::addImage(const Image& image, const std::string& key) {
     Texture* texture = find(key);
     if (texture) return texture;
     texture = Texture::create(image);
-    if (texture) _textures[key] = texture;
+    if (texture) add(key, texture);
     return texture;
 }
 
-TextureCache::Textures::const_iterator TextureCache::place(const std::string& key) const {
+TextureCache::Textures::iterator TextureCache::place(const std::string& key) {
     auto known = _textures.find(key);
     return known != _textures.end() ? known : _textures.find(Files::get().fullPath(key));
 }
 
-Texture* TextureCache::find(const std::string& key) const {
+Texture* TextureCache::find(const std::string& key) {
     auto known = place(key);
-    return known == _textures.end() ? nullptr : known->second.get();
+    return known == _textures.end() ? nullptr : known->second.texture.get();
 }
 
 void TextureCache::remove(const std::string& key) {
@@ -266,11 +304,34 @@ void TextureCache::remove(const std::string& key) {
     if (known != _textures.end()) _textures.erase(known);
 }
 
-void TextureCache::removeUnused() {
-    std::erase_if(_textures, [](const auto& entry) { return entry.second->getReferenceCount() == 1; });
+static bool isUnused(const Texture* texture) { return texture->getReferenceCount() == 1; }
+
+static void giveMemoryBack() {
 #ifdef __GLIBC__
     malloc_trim(0);  // it would keep the gaps between what is left
 #endif
+}
+
+void TextureCache::removeUnused() {
+    std::erase_if(_textures, [](const auto& named) { return isUnused(named.second.texture); });
+    giveMemoryBack();
+}
+
+// Whoever has asked for a picture in this frame may still take it.
+void TextureCache::makeRoom() {
+    std::vector<std::pair<unsigned, std::string>> unused;
+    for (const auto& [file, entry] : _textures) {
+        if (isUnused(entry.texture)) unused.emplace_back(entry.lastAsked, file);
+    }
+    std::ranges::sort(unused);
+    size_t pixels = countPixels();
+    for (const auto& [asked, file] : unused) {
+        if (pixels <= wantedPixels) break;
+        const auto oldest = _textures.find(file);
+        pixels -= pixelsOf(oldest->second.texture);
+        _textures.erase(oldest);
+    }
+    giveMemoryBack();
 }
 
 void TextureCache::removeAll() {

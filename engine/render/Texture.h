@@ -72,19 +72,33 @@ public:
 
     // Loads the file when it is not there yet. Null when it is missing or broken, which is told once.
     Texture* addFile(const std::string& name);
+    // Reads files on another thread, one after the other and as long as there is room, so that nobody waits for them later. They
+    // take the place of those that an earlier call has left.
+    void loadAhead(std::vector<std::string> names);
     Texture* addImage(const Image& image, const std::string& key);
-    Texture* find(const std::string& key) const;
+    Texture* find(const std::string& key);
     void remove(const std::string& key);
     // Drops what nobody else holds.
     void removeUnused();
     void removeAll();
 
 private:
-    using Textures = std::unordered_map<std::string, RefPtr<Texture>>;
+    struct Entry {
+        RefPtr<Texture> texture;
+        unsigned lastAsked = 0;
+    };
+    using Textures = std::unordered_map<std::string, Entry>;
     // By the key itself, or by the full path of the file that it names.
-    Textures::const_iterator place(const std::string& key) const;
+    Textures::iterator place(const std::string& key);
+    size_t countPixels() const;
+    void add(const std::string& file, Texture* texture);
+    void makeRoom();
+    void readNext();
 
     Textures _textures;
+    unsigned _asked = 0;  // how often
+    std::vector<std::string> _ahead;
+    bool _isReading = false;
     std::unordered_map<std::string, bool> _failed;  // broken files with true, names without a file with false
 };
 

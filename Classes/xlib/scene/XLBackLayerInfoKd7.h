@@ -19,6 +19,7 @@ public:
     XLBackgroundKd7* getBg() const { return _background; }
     void setBg(XLBackgroundKd7* background) { _background = background; }
     int getType() const { return _type; }
+    const std::string& getImageName() const { return _imageName; }
 
     // The layer's node in its place on the map; null when it shows nothing or its picture is missing.
     Node* setup();

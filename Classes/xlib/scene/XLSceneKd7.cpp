@@ -86,6 +86,22 @@ XLController* XLSceneKd7::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDat
     return controller;
 }
 
+std::vector<std::string> XLSceneKd7::listPictures() const {
+    std::vector<std::string> files;
+    // Once the scene is built, its ground has its picture.
+    if (const Array* layers = _background ? _background->getLayerInfos() : nullptr) {
+        for (Ref* layer : *layers) {
+            const std::string& name = static_cast<XLBackLayerInfoKd7*>(layer)->getImageName();
+            files.push_back(XLBundle::sharedBundleForDir(XLBundleDir::Map)->pathWithName(name));
+        }
+    }
+    for (const XLSpritePro* figure : getSprites()) {
+        const XLSpriteRes* pictures = figure->getSpriteData() ? figure->getSpriteData()->getSpriteRes() : nullptr;
+        if (pictures) std::ranges::copy(pictures->listFiles(), std::back_inserter(files));
+    }
+    return files;
+}
+
 // ---------------------------------------------------------------- building
 
 void XLSceneKd7::setup() {

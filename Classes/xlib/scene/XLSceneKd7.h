@@ -18,6 +18,8 @@ class XLSceneKd7 : public XLScene {
     void willLeave() override;
 
     int getLevel() const { return _level; }
+    // The files of the pictures of a scene that has been read: those of its figures and of its ground.
+    std::vector<std::string> listPictures() const;
     // Which map it is. Set before read().
     void setLevel(int level) { _level = level; }
     XLBackgroundKd7* getBackground() const { return _background; }

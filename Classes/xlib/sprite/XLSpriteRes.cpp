@@ -39,6 +39,12 @@ void XLSpriteRes::readModule(XLDataInputStream* stream) {
     }
 }
 
+std::vector<std::string> XLSpriteRes::listFiles() const {
+    std::vector<std::string> files;
+    for (const auto& [number, image] : *_images) files.push_back(static_cast<XLSpriteImagePath*>(image.get())->fullPath);
+    return files;
+}
+
 Texture* XLSpriteRes::getTexture(const XLSpriteModule* module) const {
     auto* image = module ? _images->at<XLSpriteImagePath>(static_cast<long long>(module->imageId)) : nullptr;
     return image ? TextureCache::get().addFile(image->fullPath) : nullptr;

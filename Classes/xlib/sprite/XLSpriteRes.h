@@ -32,6 +32,8 @@ public:
     Dictionary* getImages() const { return _images; }    // XLSpriteImagePath by image id
     Dictionary* getModules() const { return _modules; }  // XLSpriteModule by module id
 
+    // The files of its pictures.
+    std::vector<std::string> listFiles() const;
     XLSpriteModule* getModule(int moduleId) const { return _modules->at<XLSpriteModule>(static_cast<long long>(moduleId)); }
     // The picture that the module is cut from; null when it is missing.
     Texture* getTexture(const XLSpriteModule* module) const;

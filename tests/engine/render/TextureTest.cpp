@@ -2,7 +2,9 @@
 #include "engine/render/Sprite.h"
 #include "tests/engine/StageFixture.h"
 
+#include <chrono>
 #include <filesystem>
+#include <thread>
 
 using namespace eng;
 
@@ -57,6 +59,22 @@ TEST_F(TextureTest, OneTextureForEachFileUntilNobodyNeedsIt) {
     EXPECT_EQ(cache.find(folder + "unused.png"), nullptr);
     cache.removeAll();
     EXPECT_EQ(sprite->getTexture()->getReferenceCount(), 1u);
+}
+
+TEST_F(TextureTest, PicturesAreReadAheadBesideTheMainThread) {
+    const Image image{3, 2, std::vector<uint8_t>(24, 255)};
+    for (const char* name : {"a.png", "b.png"}) ASSERT_TRUE(image.savePng(folder + name));
+    cache.loadAhead({folder + "a.png", folder + "missing.png", folder + "b.png"});
+    EXPECT_EQ(cache.find(folder + "a.png"), nullptr);
+    for (int frame = 0; frame < 5000 && !cache.find(folder + "b.png"); ++frame) {
+        step();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    for (const char* name : {"a.png", "b.png"}) {
+        ASSERT_TRUE(cache.find(folder + name));
+        EXPECT_EQ(cache.find(folder + name)->getContentSize(), (Size{3, 2}));
+    }
+    cache.removeAll();
 }
 
 }  // namespace

@@ -11,11 +11,13 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUICoverCtrl.h"
 #include "game/ui/cover/XUILoginCtrl.h"
+#include "game/world/ReadAhead.h"
 #include "game/world/popup/XWq3Waiting.h"
 #include "xlib/asset/XLBundle.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/node/XLCoverNode.h"
 #include "xlib/node/XLMultiResolutionManager.h"
+#include "xlib/reflect/XLReflection.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
@@ -51,6 +53,10 @@ void XSceneCover::onEnterFinished() {
     XUserProfileManager::sharedManager()->leaveMainGame();
     LoginMemory::protectDeviceKey();
     requestServerList();
+    if (const RefPtr<XLSceneKd7> city = XLReflection::create<XLSceneKd7>("XSceneHome")) {
+        city->read();
+        readPicturesAhead(*city);
+    }
 }
 
 bool XSceneCover::isCurrent() const { return XLRefrence::sharedRefrence()->getCurScene() == this; }

@@ -5,6 +5,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/scene/home/XControllerBoss.h"
 #include "game/scene/home/XControllerBuilding.h"
+#include "game/world/ReadAhead.h"
 
 XL_REGISTER(XSceneHome)
 
@@ -39,6 +40,7 @@ void XSceneHome::onEnter() {
     XSceneScript::onEnter();
     XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XSceneHome::refreshBaseBuidingFromNotif, "pBuildings");
     refreshBaseBuildingFromUserData();
+    readPicturesAhead(*this);
 }
 
 void XSceneHome::onExit() {
