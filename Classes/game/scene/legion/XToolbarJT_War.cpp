@@ -13,9 +13,9 @@ bool XToolbarJT_War::init() {
     menu->reduce();
     menu->shiftTicker({0, -26});
     // The lower rows leave only the corner free, which is narrow and high.
-    static constexpr float tentsFromMiddle = 282, cornerHeight = 160;
-    menu->endChatAt(_screenHalfSize.width / XLMultiResolutionManager::sharedManager()->scaleXLToolbar() - tentsFromMiddle,
-                    cornerHeight);
+    static constexpr float tentsFromMiddle = 282, cornerHeight = 186;
+    const float middle = _screenHalfSize.width / XLMultiResolutionManager::sharedManager()->scaleXLToolbar();
+    menu->moveChatIntoCorner({middle - tentsFromMiddle, cornerHeight});
     addChild(menu);
     menu->addOverlay(XNodeJTTop_War::create(), XL_HCENTER_TOP);
     menu->addOverlay(XNodeQuitJT_War::create(), XL_RIGHT_BOTTOM);

@@ -36,7 +36,9 @@ class XMenuStatus : public XLNode, public StatusMenu {
     static constexpr float tickerStart = 312, tickerEnd = 736;
     void raiseTicker();
     // For a map that has something of its own beside the chat's last lines. In points of the menus.
-    void endChatAt(float right, float height = 60);
+    void endChatAt(float right);
+    // The same for one that has no menus below, where the lines may stand on the lower edge.
+    void moveChatIntoCorner(Size corner);
     // At a corner or the middle of an edge, such as XL_HCENTER_TOP, and sized for the screen. The piece may be null.
     template <class Piece>
     Piece* addOverlay(Piece* piece, Vec2 place) {

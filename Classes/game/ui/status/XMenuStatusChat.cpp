@@ -18,11 +18,23 @@ void XMenuStatus::addChatLayer() {
     schedule(&XMenuStatus::updateChat, 3);
 }
 
-void XMenuStatus::endChatAt(float right, float height) {
+void XMenuStatus::endChatAt(float right) {
     for (Node* piece : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) {
         if (!piece) continue;
-        const float width = std::min(piece->getContentSize().width, right - piece->getPositionX());
-        piece->setContentSize({width, height});
+        const Size size = piece->getContentSize();
+        piece->setContentSize({std::min(size.width, right - piece->getPositionX()), size.height});
+    }
+}
+
+void XMenuStatus::moveChatIntoCorner(Size corner) {
+    endChatAt(corner.width);
+    if (!getChatSmallNode()) return;
+    const float drop = getChatSmallNode()->getBoundingBox().getMinY();
+    for (Node* piece : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) {
+        if (!piece) continue;
+        const float growth = corner.height - piece->getContentSize().height;
+        piece->setContentSize({piece->getContentSize().width, corner.height});
+        piece->setPositionY(piece->getPositionY() - drop + growth * piece->getAnchorPoint().y);
     }
 }
 
