@@ -242,6 +242,17 @@ TEST_F(PanelTest, ADoubleTapOpensOneWindowAndFiresNothingInIt) {
     }
 }
 
+TEST_F(PanelTest, ItsGroupsOfButtonsGoWithIt) {
+    RefPtr<TestPanel> panel = open();
+    const WeakPtr<XLButtonGroup> group = addButton(panel->getXuiNode(), {200, 100}, "tabs")->getButtonGroup();
+    ASSERT_TRUE(group);
+    panel->hide();
+    panel.reset();
+    step(15);
+    open();
+    EXPECT_FALSE(group);
+}
+
 TEST_F(PanelTest, ClosedOnItsWayInItTurnsBack) {
     RefPtr<TestPanel> panel = TestPanel::create();
     panel->showByDefaultAnim();
