@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Geometry.h"
+#include "engine/render/ColorProduct.h"
 
 #include <functional>
 #include <memory>
@@ -21,8 +22,7 @@ struct Blend {
 };
 
 constexpr Color4B premultiplied(Color3B color, uint8_t opacity) {
-    auto times = [opacity](uint8_t part) { return static_cast<uint8_t>((part * opacity + 127) / 255); };
-    return {times(color.r), times(color.g), times(color.b), opacity};
+    return {product(color.r, opacity), product(color.g, opacity), product(color.b, opacity), opacity};
 }
 
 struct Vertex {

@@ -280,14 +280,6 @@ void TextureCache::readNext() {
     }
 }
 
-Texture* TextureCache::addImage(const Image& image, const std::string& key) {
-    Texture* texture = find(key);
-    if (texture) return texture;
-    texture = Texture::create(image);
-    if (texture) add(key, texture);
-    return texture;
-}
-
 TextureCache::Textures::iterator TextureCache::place(const std::string& key) {
     auto known = _textures.find(key);
     return known != _textures.end() ? known : _textures.find(Files::get().fullPath(key));

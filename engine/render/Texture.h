@@ -75,7 +75,6 @@ public:
     // Reads files on another thread, one after the other and as long as there is room, so that nobody waits for them later. They
     // take the place of those that an earlier call has left.
     void loadAhead(std::vector<std::string> names);
-    Texture* addImage(const Image& image, const std::string& key);
     Texture* find(const std::string& key);
     void remove(const std::string& key);
     // Drops what nobody else holds.
