@@ -54,8 +54,6 @@ void XLTableCell<Table, Cell, Index>::bindButtonToCell(XLMenuItem* button) {
 
 template <class Table, class Cell, class Index>
 void XLTableCell<Table, Cell, Index>::cellClicked(Ref*) {
-    // A finger that rests on a button would use it for the new row.
-    if (!isSelected()) Touches::get().interruptAll();
     if (_table) _table->cellClicked(static_cast<Cell*>(this), true, false);
 }
 

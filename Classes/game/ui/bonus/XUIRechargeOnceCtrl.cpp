@@ -148,10 +148,7 @@ void XUIRechargeOnceCtrl::enableOptions(bool enabled) {
     for (int kind = 0; kind < kindCount; ++kind) option(kind)->setEnabled(enabled);
 }
 
-void XUIRechargeOnceCtrl::btnSelectClicked(Ref* sender) {
-    Touches::get().interruptAll();  // a finger that rests on the claim would take another reward
-    choose(XUILogicManager::getTagFromObj(sender));
-}
+void XUIRechargeOnceCtrl::btnSelectClicked(Ref* sender) { choose(XUILogicManager::getTagFromObj(sender)); }
 
 void XUIRechargeOnceCtrl::choose(int kind) {
     static constexpr int framePicture = 103, frameTag = 1000;

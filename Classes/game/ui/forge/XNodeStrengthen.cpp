@@ -71,7 +71,6 @@ void XNodeStrengthen::showSuccess(const std::string& text) {
 void XNodeStrengthen::buttonForceClicked(Ref* sender) {
     const auto* button = as<XLMenuItem>(sender);
     _isForced = button && button->isSelected();
-    Touches::get().interruptAll();  // another finger may rest on a button that now costs gold
     refreshRight();
 }
 

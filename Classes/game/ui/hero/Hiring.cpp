@@ -2,43 +2,27 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/hero/XCGHeroDefinition.h"
-#include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
-#include "xlib/text/XLLocal.h"
+#include "game/ui/common/hero/HeroErrand.h"
 #include "xlib/world/XLWorld.h"
 
 namespace {
 
-// Keeps the hero who was meant for as long as the question stands and the answer is out.
-class Employment : public Ref {
+class Employment : public HeroErrand {
 public:
-    bool init(XPHero* hero, Node* page, std::function<void()> done) {
-        _hero = hero;
-        _page = page;
-        _done = std::move(done);
-        return true;
-    }
-    void begin() { send(codes()->getHeroEmploied(), "“%s”已招募"); }
+    void begin() { employ(codes()->getHeroEmploied(), "“%s”已招募"); }
     void endIfConfirmed(bool yes) {
-        if (yes) send(codes()->getHeroFired(), "“%s”已解雇");
+        if (yes) employ(codes()->getHeroFired(), "“%s”已解雇");
     }
 
 private:
     static const XCGHeroDefinition* codes() { return XGlobalDefinition::sharedInstance()->getHeroDefinition(); }
 
-    void send(int code, const char* news) {
-        auto* action = XActionDefault::create<XCRHeroEmployOrFired>();
-        action->request()->setHeroUid(_hero->getPHero()->getUid());
+    void employ(int code, const char* news) {
+        auto* action = createAction<XCRHeroEmployOrFired>();
         action->request()->setEmployOrFired(code);
-        action->setPopUpLabel(XLLocal::localized_f(news, _hero->getMarkedName().c_str()), nullptr, XL_HCENTER_VCENTER);
-        action->send(this, [this] {
-            if (_page && _page->isOnStage()) _done();
-        });
+        send(action, news);
     }
-
-    RefPtr<XPHero> _hero;
-    WeakPtr<Node> _page;
-    std::function<void()> _done;
 };
 
 }  // namespace

@@ -70,7 +70,6 @@ void XNodeHeroEquip::refreshHeroEquips() {
 }
 
 void XNodeHeroEquip::buttonUnitClicked(Ref* sender) {
-    Touches::get().interruptAll();  // another finger may rest on the button that takes a piece off
     const auto* button = as<Node>(sender);
     _selectedUnit = button ? getUnitWithTag(button->getTag()) : nullptr;
     for (const XHeroEquipUnit& unit : _units) unit.marker->setVisible(&unit == _selectedUnit);

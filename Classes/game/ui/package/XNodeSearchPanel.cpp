@@ -32,7 +32,6 @@ std::string searchHelp(bool costsTokens) {
 
 // Without a button it only goes.
 static void moveMarker(WeakPtr<Node>& marker, Node* button) {
-    Touches::get().interruptAll();  // a finger that rests on the search would begin another one
     if (marker) marker->removeFromParent();
     marker = button ? commonPicture(markerPicture) : nullptr;
     if (!marker) return;

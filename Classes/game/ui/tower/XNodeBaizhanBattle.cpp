@@ -118,7 +118,6 @@ void XNodeBaizhanBattle::refreshUI() {
 
 void XNodeBaizhanBattle::turnTo(int floor) {
     if (_state != State::Idle) return;
-    Touches::get().interruptAll();  // a finger on the start button has not seen this floor
     refreshLevel(floor);
 }
 

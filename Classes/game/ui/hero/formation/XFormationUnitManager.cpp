@@ -39,7 +39,6 @@ void XFormationUnitManager::clear() {
 }
 
 void XFormationUnitManager::unitClicked(XFormationUnit* unit) {
-    Touches::get().interruptAll();  // another finger may rest on the button that places a hero
     if (_selected) _selected->setSelected(false);
     _selected = unit;
     unit->setSelected(true);

@@ -65,7 +65,6 @@ void XNodeHeroRecruit::showOffers() {
 void XNodeHeroRecruit::buttonSearchItemClicked(Ref* sender) {
     const auto* button = as<Node>(sender);
     if (!button || button->getTag() == _searchPlace) return;
-    Touches::get().interruptAll();  // another finger may rest on a search, for the former place
     _searchPlace = button->getTag();
     refreshSearchView();
 }

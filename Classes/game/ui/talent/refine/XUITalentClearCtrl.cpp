@@ -89,7 +89,6 @@ bool XUITalentClearCtrl::toggleLock(int position) {
         XLPostMessage(XLLocal::localized("不能锁定全部属性哦！"), true);
         return false;
     }
-    Touches::get().interruptAll();  // a finger that rests on the refining has not seen its new price
     refreshS();
     return true;
 }

@@ -5,6 +5,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/tower/TowerRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/tower/exchange/ExchangeDetails.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/util/XLRead.h"
@@ -38,11 +39,8 @@ void XNodeBaizhanExchangeTab::requestList(Offer offer) {
 
 // By the place that his goods have now; none when they are gone, since the exchange asks no question.
 int XNodeBaizhanExchangeTab::findChosen() const {
-    for (int i = 0; _chosen && i < _goods->count(); ++i) {
-        const auto* goods = _goods->at<XCAsObject>(i);
-        if (goods && goods->getPropertyStdStr("id") == _chosen->getPropertyStdStr("id")) return i;
-    }
-    return Array::invalidIndex;
+    Ref* same = findSameRecord(_goods, _chosen);
+    return same ? _goods->indexOfObject(same) : Array::invalidIndex;
 }
 
 void XNodeBaizhanExchangeTab::serviceFinished(const XCAsObject* data, Offer offer) {
