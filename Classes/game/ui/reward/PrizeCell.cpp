@@ -9,7 +9,7 @@
 
 XL_REGISTER(PrizeCell)
 
-static constexpr int firstPictureTag = 1, pictureCount = 4, buttonTag = 5, stampTag = 50;
+static constexpr int firstPictureTag = 1, pictureCount = 4, buttonTag = 5, stampTag = 50, amountTag = 51;
 static constexpr int stampPicture = 426;
 
 static void addAmount(Node* picture, long long amount) {
@@ -22,26 +22,37 @@ static void addAmount(Node* picture, long long amount) {
     label->setPosition(size.width / 2, 0);
     label->setScale(std::min(1.0f, size.width / label->getContentSize().width));
     strip->addChild(label);
-    picture->addChild(strip);
+    picture->addChild(strip, 0, amountTag);
 }
 
 bool PrizeCell::initWithAmounts(const std::string& amounts, int index, int growing) {
     if (!XNodeProfilePage::init()) return false;
+    _amounts = amounts;
     _index = index;
+    _growing = growing;
+    profileChanged();
+    return true;
+}
+
+void PrizeCell::profileChanged() {
+    if (const int level = getProfile()->getLevel(); std::exchange(_level, level) != level) showAmounts();
+    refreshNode();
+}
+
+void PrizeCell::showAmounts() {
     for (int i = 0; i < pictureCount; ++i) {
         Node* picture = getXuiNode()->getChildByTag(firstPictureTag + i);
-        const long long amount = intAt(amounts, '@', i);
+        const long long amount = intAt(_amounts, '@', i);
         picture->setVisible(amount != 0);
-        if (amount) addAmount(picture, i < growing ? amount * getProfile()->getLevel() : amount);
+        picture->removeChildByTag(amountTag);
+        if (amount) addAmount(picture, i < _growing ? amount * _level : amount);
     }
-    refreshNode();
-    return true;
 }
 
 void PrizeCell::refreshNode() {
     XLMenuItem* button = getXuiNode()->tgetXLMenuItem(buttonTag, true);
     const bool isTaken = flagAt(getTakenFlags(), _index);
-    button->setEnabled(flagAt(getTakeableFlags(), _index));
+    button->setEnabled(!_isTaking && flagAt(getTakeableFlags(), _index));
     button->setVisible(!isTaken);
 
     getXuiNode()->removeChildByTag(stampTag);
@@ -53,7 +64,13 @@ void PrizeCell::refreshNode() {
 }
 
 void PrizeCell::takeReward(Ref*) {
+    setTaking(true);
     XActionDefault* action = createTakeAction();
     action->startWaiting(getXuiNode()->tgetXLMenuItem(buttonTag, true));
-    action->send(this, &PrizeCell::handleTakeRewardS);
+    action->sendForOutcome(this, [this] { setTaking(false); });
+}
+
+void PrizeCell::setTaking(bool isTaking) {
+    _isTaking = isTaking;
+    refreshNode();
 }

@@ -21,7 +21,7 @@ class PrizeCell : public XNodeProfilePage {
     }
 
 protected:
-    void profileChanged() override { refreshNode(); }
+    void profileChanged() override;
     // The first `growing` of the amounts, "100@20@0@3", are multiplied by the player's level.
     bool initWithAmounts(const std::string& amounts, int index, int growing);
     int getIndex() const { return _index; }
@@ -31,7 +31,11 @@ protected:
     virtual XActionDefault* createTakeAction() const { return nullptr; }
 
 private:
-    void handleTakeRewardS() { refreshNode(); }
+    void showAmounts();
+    void setTaking(bool isTaking);
 
-    int _index = 0;
+    std::string _amounts;
+    int _index = 0, _growing = 0;
+    int _level = -1;         // for which the amounts are shown
+    bool _isTaking = false;  // and has not heard yet
 };

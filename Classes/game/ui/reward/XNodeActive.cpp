@@ -4,6 +4,7 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/reward/XUIRewardActiveCtrlNew.h"
 #include "xlib/text/XLLocal.h"
@@ -17,17 +18,21 @@ XL_REGISTER(XNodeRewardActiveCellR)
 static constexpr int pointsOfTier[] = {20, 50, 80, 120};
 
 void VitalityContent::showVitality(XLNode* layout, Node* listContainer) {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    if (!profile) return;
     const std::string prizes = XGlobalDefinition::sharedInstance()->getPrizeDefinition()->getVitalityPrize();
     PrizeCell::addAll<XNodeRewardActiveCellR>(layout, prizes, std::size(pointsOfTier));
+    _tasks = XLTableView::createIn(listContainer, this, XLLocal::localized("暂无任务"));
+    showTasks();
+}
 
+void VitalityContent::showTasks() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (!profile) return;
     Array* tasks = Array::create();
     for (XCPVitality* task : objectsOf<XCPVitality>(profile->getPVitalitys()->getSource())) {
         const auto* spec = as<XCIVitality>(task->getItemSpec());
         if (spec && spec->getLevel() <= profile->getLevel()) tasks->addObject(task);
     }
-    XLTableView::createIn(listContainer, this, XLLocal::localized("暂无任务"))->setItems(tasks, true);
+    if (!haveSameRecords(tasks, _tasks->getItems())) refillInPlace(_tasks, tasks);
 }
 
 void VitalityContent::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
@@ -40,14 +45,14 @@ void VitalityContent::tableViewCellCannotSelectedClicked(XLTableView*, XLTableVi
 }
 
 bool XNodeActive::init() {
-    if (!XLXUINode::init()) return false;
+    if (!XNodeProfilePage::init()) return false;
     showVitality(getXuiNode(), getTabelViewContainer());
     return true;
 }
 
 void XUIRewardActiveCtrl::viewDidLoad() {
     static constexpr int pageTag = 1;
-    XLUIViewController::viewDidLoad();
+    XUIPanelContoller::viewDidLoad();
     showVitality(getXuiNode()->tgetXLNode(pageTag), getTabelViewContainer());
 }
 

@@ -3,9 +3,9 @@
 
 #include "game/model/task/TaskRecords.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "game/ui/reward/PrizeCell.h"
 #include "xlib/list/XLTableView.h"
-#include "xlib/panel/XLUIViewController.h"
 
 // What the page and the window both show.
 class VitalityContent : public XLTableViewDelegate {
@@ -16,20 +16,31 @@ public:
 protected:
     ~VitalityContent() = default;
     void showVitality(XLNode* layout, Node* listContainer);
+    // Those that are open at the player's level.
+    void showTasks();
+
+private:
+    XLTableView* _tasks = nullptr;
 };
 
 // As the second page of the activity window.
-class XNodeActive : public XLXUINode, public VitalityContent {
-    XL_LAYOUT(XNodeActive, XLXUINode, "reward_active_node1")
+class XNodeActive : public XNodeProfilePage, public VitalityContent {
+    XL_LAYOUT(XNodeActive, XNodeProfilePage, "reward_active_node1")
     XL_NODE(XLNode, TabelViewContainer)
     bool init() override;
+
+protected:
+    void profileChanged() override { showTasks(); }
 };
 
 // As a window of its own.
-class XUIRewardActiveCtrl : public XLUIViewController, public VitalityContent {
-    XL_PANEL(XUIRewardActiveCtrl, XLUIViewController, "reward_active", dimmed)
+class XUIRewardActiveCtrl : public XUIPanelContoller, public VitalityContent {
+    XL_PANEL(XUIRewardActiveCtrl, XUIPanelContoller, "reward_active", dimmed)
     XL_NODE(XLNode, TabelViewContainer)
     void viewDidLoad() override;
+
+protected:
+    void profileChanged() override { showTasks(); }
 };
 
 // A task, which leads to where it is done.

@@ -143,6 +143,10 @@ TEST_F(RewardsTest, VitalityGrowsWithDeedsAndPaysWhatItShows) {
     EXPECT_EQ(text(row(1)), "征收赋税 1/3 15");
     EXPECT_EQ(text(row(2)), "征召义兵 完成 10");
     EXPECT_EQ(profile()->getVitality(), 30);
+    set("user.level", 36);
+    EXPECT_THAT(text(prize(1)), testing::StartsWith("+7200 ")) << "he rises while he looks";
+    set("user.level", 34);
+    EXPECT_FALSE(sees("招募武将"));
     closeWindow();
 
     passMidnight();
@@ -164,6 +168,7 @@ TEST_F(RewardsTest, EachCellTakesItsOwnTierWhateverCameBefore) {
     EXPECT_EQ(text(prize(0)), "+30 +5 活跃度 20 领取");
     hold("VitalityPrizeAction");
     tap(take(0));
+    EXPECT_FALSE(isEnabled(take(0))) << "a second tap is refused";
     closeWindow();
     release("VitalityPrizeAction");
     EXPECT_EQ(sent("VitalityPrizeAction").at(0)["boxOrderNum"], 0);
