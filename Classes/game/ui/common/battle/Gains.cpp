@@ -4,6 +4,7 @@
 #include "game/model/hero/HeroRecords.h"
 #include "game/model/item/XCIItem.h"
 #include "game/model/item/XCPItem.h"
+#include "game/model/user/PerPlayer.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/richtext/XLCoreTextParser.h"
@@ -11,16 +12,30 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
-#include "xlib/world/XLRefrence.h"
 #include "xlib/world/XLWorld.h"
+
+namespace {
+
+// They wait for a text to rise, on whatever map the player is by then.
+class WaitingMessages : public Ref {
+public:
+    bool init() { return true; }
+    void tellIn(float seconds, const std::string& message) {
+        _text += _text.empty() ? message : "\n" + message;
+        Scheduler::get().schedule(this, &WaitingMessages::tell, seconds, 0);
+    }
+
+private:
+    void tell(float) { XLPostMessage(std::exchange(_text, {})); }
+
+    std::string _text;
+};
+
+}  // namespace
 
 void Gains::show(const std::string& message) const {
     const float seconds = XWq3PopUpLabel::showReward(_text);
-    if (message.empty()) return;
-    const auto tell = [message] { XLPostMessage(message); };
-    if (seconds == 0) return tell();
-    XLWorld* world = XLRefrence::sharedRefrence()->getWorld();
-    world->getCurNotify()->runAction(Sequence::create(Delay::create(seconds), Call::create(tell)));
+    if (!message.empty()) perPlayer<WaitingMessages>()->tellIn(seconds, message);
 }
 
 void Gains::showNoWin(int result) {
