@@ -1,14 +1,12 @@
 #include "game/ui/mail/XUIMailController.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XNodeMailNotice.h"
 #include "game/ui/mail/XNodeMailReceive.h"
 #include "game/ui/mail/XNodeMailRewards.h"
 #include "game/ui/mail/XNodeMailSend.h"
 #include "game/ui/mail/XNodeMailToGM.h"
-#include "game/ui/mail/XUINodeMailBattle.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 
@@ -60,12 +58,4 @@ void XUIMailController::btnSwitchClick(Ref* sender) {
 
 void XUIMailController::refreshUI() {
     for (int tab = 0; Node * page : _pages) page->setVisible(tab++ == _tab);
-}
-
-void XUIMailController::ctrlWillRemove() {
-    XLUIViewController::ctrlWillRemove();
-    StatusMenu* menu = StatusMenu::getOpen();
-    if (!menu) return;
-    menu->mailsObserverNotif();
-    if (auto* notice = as<XUINodeMailBattle>(menu->getBattleNotice())) notice->refreshNode();
 }

@@ -27,16 +27,11 @@ static bool hasReward(const XCUserProfile& profile) {
 
 bool XUINodeMailBattle::init() {
     if (!XLXUINode::init()) return false;
-    // New mails are told under the names of their collections, not under this one: the notice changes with the scene only.
-    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XUINodeMailBattle::mailsObserverNotif, "pMails");
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUINodeMailBattle::refreshNode,
+                                                             {"pReceiveMails", "pRewardMails"});
     refreshNode();
     addNoticeGlow(getXuiNode(), getIcon());
     return true;
-}
-
-void XUINodeMailBattle::onExit() {
-    XLXUINode::onExit();
-    XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
 }
 
 void XUINodeMailBattle::refreshNode() {

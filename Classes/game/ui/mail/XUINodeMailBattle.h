@@ -3,8 +3,6 @@
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLGraph.h"
 
-class XUserProfileNotif;
-
 // Glows on the map while a mail wants attention: the report of an attack, a new player's gift, or a reward to be collected.
 class XUINodeMailBattle : public XLXUINode {
     XL_LAYOUT(XUINodeMailBattle, XLXUINode, "mail_battle_notice")
@@ -13,7 +11,5 @@ class XUINodeMailBattle : public XLXUINode {
 
     using XLXUINode::init;
     bool init() override;
-    void onExit() override;
     virtual void refreshNode();
-    virtual void mailsObserverNotif(XUserProfileNotif*) { refreshNode(); }
 };

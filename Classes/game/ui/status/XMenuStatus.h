@@ -93,8 +93,8 @@ class XMenuStatus : public XLNode, public StatusMenu {
     XL_NODE(XLGraph, ShopRed)
     void handleExclamation() override;
     virtual void handleCharge();
-    void mailsObserverNotif() override;
-    virtual void shopObserverNotif();
+    virtual void mailsObserverNotif();
+    void shopObserverNotif() override;
     virtual void rechargeObserverNotif();
 
     // --- The last lines of the chat. They go when nothing new comes for a while.

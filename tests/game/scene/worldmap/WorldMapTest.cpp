@@ -273,7 +273,7 @@ TEST_F(WorldMapTest, TheFlagOfHisLordStartsTheRevolt) {
     EXPECT_FALSE(sees("XControllerFlag"));
 }
 
-TEST_F(WorldMapTest, AnAttackIsReportedWithTheNextSceneAndCanBeAnsweredOnce) {
+TEST_F(WorldMapTest, AnAttackIsReportedAtOnceAndCanBeAnsweredOnce) {
     const auto attack = [&] {
         return server.act("rival-05", "PlayerForeignBattleAction", practice::object({{"targetPVPUid", uid}}))["message"];
     };
@@ -282,9 +282,8 @@ TEST_F(WorldMapTest, AnAttackIsReportedWithTheNextSceneAndCanBeAnsweredOnce) {
     EXPECT_EQ(attack(), "对方正在保护时间内");
     protectFor(0);
     attack();
-    catchUp();
     EXPECT_FALSE(sees("XUINodeMailBattle"));
-    tap("buttonCityClicked");
+    catchUp();
     EXPECT_TRUE(sees("XUINodeMailBattle"));
     picture("battle mail");
 

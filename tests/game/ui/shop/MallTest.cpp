@@ -126,6 +126,7 @@ TEST_F(MallTest, RedDotsGoAsTheirGoodsAreTapped) {
 
     // The server has told of them once.
     closeWindow();
+    EXPECT_TRUE(sees("shopRed"));
     enter("装备");
     EXPECT_THAT(dottedTabs(), ElementsAre("本周优惠", "资源", "武将", "装备", "坐骑"));
     chooseShelf("坐骑");
@@ -138,6 +139,8 @@ TEST_F(MallTest, RedDotsGoAsTheirGoodsAreTapped) {
     look(1);
     EXPECT_THAT(dottedTabs(), IsEmpty());
     EXPECT_EQ(Settings::get().getText("shop_redbutton") + Settings::get().getText("shop_redgood"), "");
+    closeWindow();
+    EXPECT_FALSE(sees("shopRed"));
 }
 
 TEST_F(MallTest, BundlesAndHeroesAreSoldOnce) {

@@ -11,11 +11,10 @@ public:
 
     // The lord's head in the corner.
     virtual void showHead(int icon) = 0;
-    // The light of the mail button, and the notice of mails.
-    virtual void mailsObserverNotif() = 0;
-    virtual XLNode* getBattleNotice() const = 0;
     // Whether the main task waits for its reward.
     virtual void handleExclamation() = 0;
+    // Whether the mall has something that he has not looked at.
+    virtual void shopObserverNotif() = 0;
     // The button that asks for the player's real name. It may be null.
     virtual XLMenuItem* getButtonCertification() const = 0;
     // The entries of the events, XMenuRightTop.

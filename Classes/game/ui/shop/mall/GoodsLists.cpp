@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/shop/ShopRequests.h"
+#include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/common/goods/XNodePricedInfo.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/shop/goods/Purchase.h"
@@ -32,10 +33,11 @@ static void expireGoods() {
     if (auto* mall = XGroupManager::sharedManager()->getShopMallController()) mall->releaseTab();
 }
 
-// One of the shelf's unseen goods has been seen. With the last of them go the dots of the tabs that led there.
+// One of the shelf's unseen goods has been seen. With the last of them go the dots of the tabs and the button that led there.
 static void unmarkShelf(Shelf shelf) {
     RedDots::forgetShelfOnce(shelf);
     const std::vector<Shelf> left = RedDots::shelves();
+    if (StatusMenu* menu = StatusMenu::getOpen()) menu->shopObserverNotif();
     if (auto* mall = XGroupManager::sharedManager()->getShopMallController()) {
         if (std::ranges::count(left, shelf.mainType, &Shelf::mainType) == 0) mall->setTabRedMark(shelf.mainType, false);
         if (left.empty()) mall->setTabRedMark(XUIShopMallController::offersTab, false);
