@@ -110,12 +110,10 @@ void XControllerPlantSelector::harvest() {
 
 void XControllerPlantSelector::harvestServiceFinished(XActionDefault* answer) {
     const XCAsObject* data = answerOf(answer);
-    if (const std::string message = data->getPropertyStdStr("message"); !message.empty()) {
-        addQiPao(message);
-        return getFarm()->checkPlant();
-    }
+    const std::string message = data->getPropertyStdStr("message");
     const int plotCount = data->getPropertyInt("plantCount");
-    if (plotCount == 0) return;
+    if (!message.empty()) addQiPao(message);
+    if (!message.empty() || plotCount == 0) return tapRefused();
 
     floatText(XLLocal::localized_f("获得%d个%s", data->getPropertyInt("count"), data->getPropertyStdStr("fruitName").c_str()), 5,
               50);

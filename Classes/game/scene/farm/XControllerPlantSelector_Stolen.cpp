@@ -45,8 +45,11 @@ void XControllerPlantSelector_Stolen::stolen() {
 
 void XControllerPlantSelector_Stolen::stolenServiceFinished(XActionDefault* answer) {
     const std::string message = answerOf(answer)->getPropertyStdStr("msg");
+    if (message == robbedBefore) {
+        addQiPao(message);
+        return tapRefused();
+    }
     showBare();
-    if (message == robbedBefore) return addQiPao(message);
     floatText(message, 5, 100);
     getFarm()->checkPlant();
 }

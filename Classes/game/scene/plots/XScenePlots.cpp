@@ -83,14 +83,14 @@ void XScenePlots::serviceFinished(XActionDefault* answer) {
     for (const auto& [index, record] : _records) _plots[index]->receiveData(record, nowTime);
 }
 
-// The first answer with plots decides which of them have a record. Windows hold these records, so later ones change them in
-// place.
+// Windows hold the records, so later answers change them in place.
 void XScenePlots::readRecords(const Array* rows) {
-    const bool isFirst = _records.empty();
     for (const XCAsObject* row : objectsOf<XCAsObject>(rows)) {
         const int index = row->getPropertyInt(_kind.idKey);
-        if (isFirst && index >= 0 && index < std::ssize(_plots)) _records[index] = createRecord();
-        if (XCAsObject* record = getRecord(index)) fillRecord(record, *row);
+        if (index < 0 || index >= std::ssize(_plots)) continue;
+        RefPtr<XCAsObject>& record = _records[index];
+        if (!record) record = createRecord();
+        fillRecord(record.get(), *row);
     }
 }
 

@@ -35,7 +35,7 @@ void XUIPlantSelectCtrl::bindConfirm(bool yes) {
     auto* action = XActionDefault::create<XCRPlantLevelUp>();
     action->request()->setPlantId(_plot->getPlantId());
     action->setOnlyOnStage(getSelector());
-    action->send(this, &XUIPlantSelectCtrl::serviceFinished);
+    action->send(this, &XUIPlantSelectCtrl::serviceFinished, PlotScene::reloadCurrent);
     hideByDefaultAnim();
 }
 

@@ -6,6 +6,7 @@
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/HeroHead.h"
+#include "game/ui/common/plots/PlotScene.h"
 #include "game/ui/common/plots/PlotStatus.h"
 #include "game/ui/common/registry/FeatureGate.h"
 #include "game/ui/common/registry/XTalentManager.h"
@@ -29,7 +30,7 @@ bool Panel::init() {
     _selectionFrame = commonPicture(framePicture);
     getXuiNode()->addChild(_selectionFrame);
     moveToSlot(_selectionFrame, 0);
-    refreshUI("");
+    askForMines("");
     return true;
 }
 
@@ -46,7 +47,13 @@ XLMenuItem* Panel::slotOf(int mineNumber) const {
     return mineNumber < 0 ? nullptr : getXuiNode()->tgetXLMenuItem(mineNumber, true);
 }
 
+// The picker may lie over the mines themselves, whose windows have to know of him.
 void Panel::refreshUI(const std::string& heroUid) {
+    PlotScene::reloadCurrent();
+    askForMines(heroUid);
+}
+
+void Panel::askForMines(const std::string& heroUid) {
     auto* action = XActionDefault::create<XCRHeroSelect>();
     action->request()->setType(HeroProject::Mining);
     action->request()->setMineNum(getSelectedMineNum());
@@ -106,7 +113,7 @@ XCAsObject* Panel::selectedMine() const {
 void Panel::buttonClicked(Ref* slot) {
     setSelectedMineNum(as<Node>(slot)->getTag());
     moveToSlot(getSlotLight(), getSelectedMineNum());
-    if (_firstAnswerPending) return refreshUI("");  // it was refused
+    if (_firstAnswerPending) return askForMines("");  // it was refused
     const XCAsObject* mine = selectedMine();
     if (!mine) return;
 
@@ -115,7 +122,7 @@ void Panel::buttonClicked(Ref* slot) {
     const bool isSettled = state == MineStatus::Idle || state == MineStatus::Finished;
     if (isSettled || (state == MineStatus::Mining && !hero.empty())) showDetails(*mine);
     if (hero.empty()) return;
-    if (!isSettled) refreshUI(hero);
+    if (!isSettled) askForMines(hero);
     HeroPicker::showHeroIfOpen(hero);
 }
 

@@ -29,6 +29,7 @@ class XNodeHeroSelectRightPersonalMineCtrl : public XHeroSelectSidePanel {
 private:
     XLMenuItem* slotOf(int mineNumber) const;
     XCAsObject* selectedMine() const;  // null before the first answer
+    void askForMines(const std::string& heroUid);
     void handleEnd(XActionDefault* answer);
     void showDetails(const XCAsObject& mine);
     void moveToSlot(Node* mark, int mineNumber);

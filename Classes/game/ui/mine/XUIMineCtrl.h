@@ -67,5 +67,5 @@ private:
     void askForMap();
 
     int _index = 0;
-    bool _hasAskedForMap = false;
+    bool _hasAskedForMap = false;  // since the countdown began
 };

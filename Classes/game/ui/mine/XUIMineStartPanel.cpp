@@ -7,6 +7,8 @@
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/common/plots/PlotScene.h"
+#include "game/ui/common/registry/XTalentManager.h"
+#include "game/ui/mine/XNodeHeroSelectRightPersonalMineCtrl.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 
@@ -32,8 +34,10 @@ void XUIMineStartPanel::setHero(XPHero* hero) {
     showHeroBadge(getHeroHead(), hero, true);
 }
 
+// The side panel turns to this mine with its first answer. Else the hero would go to the first one.
 void XUIMineStartPanel::chooseHeroClicked(Ref*) {
     HeroPicker::openFor(HeroProject::Mining);
+    if (auto* mines = XTalentManager::sharedManager()->getHeroSelectRightPersonalMineCtrl()) mines->setSelectedMineNum(_mineId);
     hideByDefaultAnim();
 }
 
@@ -46,7 +50,7 @@ void XUIMineStartPanel::startClicked(Ref*) {
     fillRequest(action->request());
     // The scene, not this window: the mine has begun even if he has closed it meanwhile.
     action->setOnlyOnStage(getRefrence()->getCurScene());
-    action->send(this, &XUIMineStartPanel::serviceFinished);
+    action->send(this, &XUIMineStartPanel::serviceFinished, PlotScene::reloadCurrent);
 }
 
 void XUIMineStartPanel::serviceFinished(XActionDefault* answer) {

@@ -164,6 +164,47 @@ TEST_F(FarmTest, RefusalsLeaveNoDeadPlot) {
     tapPlot(0);
     EXPECT_EQ(statusOf(0), 4);
     EXPECT_FALSE(isRequestInFlight());
+
+    answerWith(harvesting, "{}");
+    tapPlot(0);
+    EXPECT_TRUE(on(0, Tag::Hand)) << "nothing was harvested";
+    visit("rival-11");
+    answerWith(stealing, R"({"msg": "偷过了还来！"})");
+    tapPlot(2);
+    EXPECT_EQ(text(on(2, Tag::Bubble)), "偷过了还来！");
+    EXPECT_TRUE(on(2, Tag::Crop));
+}
+
+TEST_F(FarmTest, ARefusedWindowShowsWhatHasHappenedOnThePlot) {
+    sendHero();
+    enterFarm();
+    tapPlot(0);
+    tap("buttonLevyClicked");
+    plant(0, 10);
+    tap("yesClicked");
+    EXPECT_TRUE(on(0, Tag::Crop));
+    tap("取消播种");
+    tapPlot(1);
+    tap("buttonLevelUpClicked");
+    server.edit([](practice::Player& player) { practice::plotOf(player, 1)["plantLevel"] = 6; });
+    answer(true);
+    EXPECT_EQ(text(on(1, Tag::Hand)), "6级");
+}
+
+TEST_F(FarmTest, APlotThatIsNewInTheListCanBeUsed) {
+    const auto plot = [](int id) {
+        return practice::object({{"plantId", id}, {"status", 1}, {"isOpen", true}, {"plantLevel", 3}});
+    };
+    Json::Value plots = practice::list({plot(0)});
+    server.setAnswer(loading, [&](const Json::Value&) {
+        return practice::object({{"PlantCount", static_cast<int>(plots.size())}, {"Plants", plots}});
+    });
+    enterFarm();
+    plots.append(plot(1));
+    recharge(6);
+    EXPECT_EQ(text(on(1, Tag::Hand)), "3级");
+    tapPlot(1);
+    EXPECT_TRUE(sees("XUIPlantSelectCtrl"));
 }
 
 TEST_F(FarmTest, AfterARefusedReloadATapAsksAgain) {

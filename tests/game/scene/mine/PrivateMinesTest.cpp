@@ -81,6 +81,20 @@ TEST_F(PrivateMinesTest, HeroIsSentFromThePickerAndStartsTheMine) {
     tap(plot(silver));
     EXPECT_EQ(text("time") + text("coin") + text("exp"), "4小时7万2400");
     EXPECT_FALSE(sees("token"));
+    tap("btnCloseClick");
+
+    tap(plot(rainbow));
+    tap("chooseHeroClicked");
+    window<XUIHeroSelectCtrl>()->showHero("hero-6");
+    tap("buttonUp");
+    closeWindow();
+    tap(plot(rainbow));
+    EXPECT_EQ(text("heroHead"), "黄忠") << "sent to the mine from whose window he was chosen, over the map";
+    server.act(uid, "HeroSelectAction", object({{"type", 3}, {"heroId", "hero-6"}, {"heroUpOrDown", 2}}));
+    changeMine(rainbow, "status", 3);
+    tap("startClicked");
+    closeWindow();
+    EXPECT_EQ(state(rainbow), "待收获") << "after a refusal";
 }
 
 TEST_F(PrivateMinesTest, EachKindIsStartedLookedAtAndHarvested) {

@@ -114,6 +114,17 @@ TEST_F(PublicMinesTest, FreeMineIsWonAndDoubledAndRunsOut) {
     EXPECT_FALSE(window()) << "the window opens by itself only after a battle";
 }
 
+TEST_F(PublicMinesTest, AnOpenWindowFollowsOneHoldingAfterTheOther) {
+    enter();
+    tap(mine(foreign));
+    for (const char* end : {"the first", "the second"}) {
+        sent();
+        moveClock(2 * 3600);  // by then the rival is back
+        settle();
+        EXPECT_THAT(sent(), ElementsAre("MineMapAction")) << end;
+    }
+}
+
 TEST_F(PublicMinesTest, HeldMineIsWornDownAndSeized) {
     set("hidden.enemies", list());
     enter();

@@ -9,6 +9,10 @@ class PlotScene {
 public:
     // Null on any other scene.
     static PlotScene* current() { return dynamic_cast<PlotScene*>(XLRefrence::sharedRefrence()->getCurScene()); }
+    // Also after a refusal: something else has happened there meanwhile.
+    static void reloadCurrent() {
+        if (PlotScene* scene = current()) scene->reload();
+    }
 
     // Asks the server for the plots, and draws them anew.
     virtual void reload() = 0;

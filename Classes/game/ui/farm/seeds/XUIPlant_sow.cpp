@@ -53,11 +53,11 @@ void XUIPlant_sow::yesClicked(Ref*) {
     XActionDefault* action = _plantId >= 0 ? createSowingRequest(_seed->getId(), _plantId) : nullptr;
     if (!action) return;
     action->setOnlyOnStage(getRefrence()->getCurScene());  // this window will have gone
-    action->send(this, &XUIPlant_sow::serviceFinishedSow);
+    action->send(this, &XUIPlant_sow::serviceFinishedSow, PlotScene::reloadCurrent);
 }
 
 void XUIPlant_sow::serviceFinishedSow(XActionDefault* answer) {
     const std::string message = answerOf(answer)->getPropertyStdStr("msg");
-    if (message.empty() || message == immortalHerb) PlotScene::current()->reload();
+    if (message.empty() || message == immortalHerb) PlotScene::reloadCurrent();
     else XLPostMessage(message);
 }
