@@ -161,8 +161,11 @@ void XUserProfileNotifCenter::bindUserProfileAttToNode(const std::string& key, N
         return;
     }
     if (key.starts_with("g.")) {
-        const std::string path = firstLetterLowered(key.substr(2));
-        return defaultBindSetValue(node, XGlobalDefinition::sharedInstance()->getProperty(path), path);
+        auto show = [this, node, path = firstLetterLowered(key.substr(2))] {
+            defaultBindSetValue(node, XGlobalDefinition::sharedInstance()->getProperty(path), path);
+        };
+        add(node, false, newSettings, nullptr, [show](XUserProfileNotif*) { show(); });
+        return show();
     }
     const std::string name = firstLetterLowered(key.starts_with("u.") ? key.substr(2) : key);
     // The profile's value and not the one that was sent: a fraction may arrive as a whole number.

@@ -51,7 +51,7 @@ public:
     virtual void postItemsCollectionChanged(XCUserProfile* profile, const std::string& name, XCItemsCollection* collection,
                                             XCOwnedItem* item, int operation);
 
-    // What a layout binds a label to: "u.gold" or "gold" follows an attribute, "g.heroDefinition.trainTimeSpace" shows a setting.
+    // What a layout binds a label to: "u.gold" or "gold" follows an attribute, "g.heroDefinition.trainTimeSpace" a setting.
     // "tip.…" makes a button of it that opens a tip.
     void bindUserProfileAttToNode(const std::string& key, Node* node) override;
     void setTipBinder(std::function<void(const std::string& key, Node* node)> binder) { _tipBinder = std::move(binder); }

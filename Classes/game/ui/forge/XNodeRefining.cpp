@@ -1,10 +1,10 @@
 #include "game/ui/forge/XNodeRefining.h"
 
 #include "game/model/view/XIconCreator.h"
-#include "game/request/XActionDefault.h"
 #include "game/request/equipment/EquipmentRequests.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
+#include "game/ui/common/picture/Effect.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeRefining)
@@ -29,14 +29,6 @@ const Terms& termsOf(int way) { return allTerms[way - 1]; }
 
 }  // namespace
 
-bool XNodeRefining::init() {
-    if (!XNodeStrengthenBase::init()) return false;
-    for (const Terms& terms : allTerms) {
-        if (terms.price) getXuiNode()->tsetNumber(terms.priceTag, XGlobalInt(terms.price));
-    }
-    return true;
-}
-
 void XNodeRefining::tableViewCellClicked(XLTableView*, XLTableViewCell*) {
     _material = nullptr;
     forgetResult();
@@ -45,11 +37,20 @@ void XNodeRefining::tableViewCellClicked(XLTableView*, XLTableViewCell*) {
 void XNodeRefining::refreshRight() {
     XNodeStrengthenBase::refreshRight();
     const bool hasResult = getEquipChange().isKnown();
+    // They take each other's place. Who taps once more means the former one, and would pay again or lose what he has paid for.
+    if (hasResult == getButtonReining()->isVisible()) coverToolbar(0.4f);
     getButtonYes()->setVisible(hasResult);
     getButtonNo()->setVisible(hasResult);
     getButtonReining()->setVisible(!hasResult);
     _material = as<XPItem>(findSameRecord(getTableView()->getItems(), _material));  // it may have been melted
     showMaterial();
+    showPrices();
+}
+
+void XNodeRefining::showPrices() {
+    for (const Terms& terms : allTerms) {
+        if (terms.price) getXuiNode()->tsetNumber(terms.priceTag, XGlobalInt(terms.price));
+    }
 }
 
 void XNodeRefining::buttonReiningTypeClicked(Ref* sender) {
@@ -72,7 +73,7 @@ void XNodeRefining::showMaterial() {
 
 void XNodeRefining::buttonEquipSelectedClicked(Ref*) {
     // While the answer is out the list may still hold a piece that has been melted.
-    if (isRefining() || !requireSelectedEquip()) return;
+    if (isWaitingAtEquip() || !requireSelectedEquip()) return;
     auto* selector = XUIItemsSelectorContorller::create(this);
     if (!selector) return;
     selector->showByDefaultAnim();
@@ -106,8 +107,6 @@ bool XNodeRefining::canPay() const {
 }
 
 void XNodeRefining::buttonReiningClicked(Ref*) {
-    // After a second refining the first could no longer be taken back.
-    if (isRefining()) return;
     const XPEquip* equip = requireSelectedEquip();
     if (!equip || !canPay()) return;
 
@@ -115,7 +114,6 @@ void XNodeRefining::buttonReiningClicked(Ref*) {
     action->request()->setRefiningType(XGlobalInt(termsOf(_way).code));
     action->request()->setPItemUid(equip->getPEquip()->getUid());
     if (_way == Melting) action->request()->setEquipMaterialPEquipUid(_material->getPItem()->getUid());
-    _refining = action;
     sendAtEquip(action, [this](XActionDefault* done) { actionReiningFinished(done); });
 }
 

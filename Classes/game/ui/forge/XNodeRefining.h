@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/request/XActionDefault.h"
 #include "game/ui/forge/XNodeStrengthenBase.h"
 #include "game/ui/forge/XUIItemsSelectorContorller.h"
 
@@ -8,9 +7,6 @@
 // player may take them back until he turns to another piece or leaves.
 class XNodeRefining : public XNodeStrengthenBase, public XUIItemsSelectorContorllerDelegate {
     XL_LAYOUT(XNodeRefining, XNodeStrengthenBase, "strengthen_refining")
-    using XNodeStrengthenBase::init;
-    bool init() override;
-
     XL_HANDLER(buttonReiningTypeClicked)
     XL_HANDLER(buttonEquipSelectedClicked)
     XL_HANDLER(buttonReiningClicked)
@@ -30,16 +26,14 @@ private:
     // The tags of their buttons.
     enum Way { Melting = 1, Normal, High, Special };
 
+    void showPrices();
     void showMaterial();
     // Tells the player what he lacks.
     bool canPay() const;
-    // While it is, the answer is out.
-    bool isRefining() const { return _refining && !_refining->isFinished(); }
     void actionReiningFinished(XActionDefault* action);
     void actionCancelFinished() { forgetResult(); }
     void forgetResult();
 
     Way _way = Normal;
     RefPtr<XPItem> _material;
-    WeakPtr<XActionDefault> _refining;
 };

@@ -1,6 +1,5 @@
 #include "game/ui/forge/XNodeStrengthenBase.h"
 
-#include "game/request/XActionDefault.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/Effect.h"
@@ -95,7 +94,11 @@ void XNodeStrengthenBase::startActionToEquip(XActionDefault* action) {
     if (_description) action->startWaiting(_description->getEquipNode2());
 }
 
+bool XNodeStrengthenBase::isWaitingAtEquip() const { return _sentAtEquip && !_sentAtEquip->isFinished(); }
+
 void XNodeStrengthenBase::sendAtEquip(XActionDefault* action, std::function<void(XActionDefault*)> succeeded) {
+    if (isWaitingAtEquip()) return;
+    _sentAtEquip = action;
     startActionToEquip(action);
     action->setOnlyOnStage(this);
     action->send(this, [this, equip = RefPtr(getSelectedEquip()), succeeded](XActionDefault* done) {

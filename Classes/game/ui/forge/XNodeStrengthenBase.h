@@ -1,10 +1,9 @@
 #pragma once
 
+#include "game/request/XActionDefault.h"
 #include "game/ui/forge/XNodeStrengthenItem.h"
 #include "game/ui/navigation/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
-
-class XActionDefault;
 
 // What the forge's pages have in common: a list of the player's things and, if the layout has a place for it, the selected piece
 // of equipment. A page names its layout with XL_LAYOUT.
@@ -50,8 +49,9 @@ protected:
     XPEquip* getSelectedEquip() const;
     XPEquip* requireSelectedEquip() const;
     // Waits at the selected piece alone, so the player may turn to another one or leave meanwhile. Then the listener hears
-    // nothing.
+    // nothing. Nothing is sent while an answer is out: it may change the price and the piece.
     void sendAtEquip(XActionDefault* action, std::function<void(XActionDefault*)> succeeded);
+    bool isWaitingAtEquip() const;
     // Lets a text rise from the picture of the selected piece.
     void popLabelAtEquip(const std::string& text, bool isGrey = false);
 
@@ -60,5 +60,6 @@ private:
 
     RefPtr<XLTableView> _table;
     RefPtr<XNodeStrengthenItem> _description;
+    WeakPtr<XActionDefault> _sentAtEquip;
     RefiningChange _change;
 };

@@ -1,3 +1,4 @@
+#include "game/request/session/AfterLoginActions.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/ui/forge/XNodeRefining.h"
@@ -21,6 +22,14 @@ struct Forge : CityTest {
         tap(piece);
     }
     long long kept(const std::string& path) { return server.get(path).asInt64(); }
+    void doubleTap(const Target& button) {
+        const Vec2 point = screen::middleOf(node(button));
+        for (int tap : {1, 2}) {
+            StageTest::tap(point);
+            step(6 * tap);
+        }
+        settle();
+    }
 
     // The visible texts with these tags, each followed by a bar.
     std::string labels(XLXUINode* part, std::initializer_list<int> tags) {
@@ -66,7 +75,7 @@ TEST_F(Forge, EnhancementSucceedsFailsAndIsForced) {
     EXPECT_EQ(terms(), "100%|5000|2250|");
     EXPECT_EQ(bar(), 100);
     picture("forge forced");
-    tap(up);
+    doubleTap(up);
     EXPECT_EQ(piece(), "青龙偃月刀+10|");
     EXPECT_EQ(kept("user.gold"), gold - 10);
 
@@ -330,6 +339,33 @@ TEST_F(Refining, AnswerBelongsToWhatWasSent) {
     EXPECT_FALSE(isPending());
     tap(glaive);
     EXPECT_EQ(figures(), "+14|+13|+15|");
+}
+
+TEST_F(Refining, ADoubleTapIsNotMeantForWhatTakesTheButtonsPlace) {
+    const Vec2 rightHalf = screen::middleOf(find<XNodeRefining>()->getButtonNo());
+    StageTest::tap(rightHalf);
+    waitUntil([this] { return isPending(); });
+    StageTest::tap(rightHalf);
+    settle();
+    EXPECT_THAT(sent("EquipRefiningCancelAction"), IsEmpty());
+    ASSERT_TRUE(isPending());
+
+    pass(1);
+    doubleTap("buttonYes");
+    EXPECT_FALSE(isPending());
+    EXPECT_EQ(sent(refining).size(), 1u);
+}
+
+TEST_F(Refining, PricesFollowTheServer) {
+    server.set("definitions.equipDefinition.refiningNormalNeed", 6543);
+    XSyncGlobalUpdateAction::create()->execute();
+    settle();
+    EXPECT_TRUE(sees("6543"));
+    tap("装备强化");
+    server.set("definitions.equipDefinition.enforceGoldNum", 78);
+    XSyncGlobalUpdateAction::create()->execute();
+    settle();
+    EXPECT_TRUE(sees("78"));
 }
 
 TEST_F(Refining, ALateEnhancementKeepsTheResultThatWaits) {

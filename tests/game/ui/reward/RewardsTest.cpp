@@ -215,7 +215,11 @@ TEST_F(RewardsTest, TheOpeningRewardsAreTakenToTheirEnd) {
     tap("buttonOnlineRewardClick");
     picture("opening reward");
     EXPECT_THAT(timedPrizes(), ElementsAre("银币 5000", "战功 200", "元宝 10", "开天斧"));
-    tap(Target("btnCheckClick").at(3));
+    const Target look = Target("btnCheckClick").at(3);
+    const Vec2 point = screen::middleOf(node(look));
+    tapHastily(look);
+    StageTest::tap(point);  // a double tap
+    settle();
     picture("opening reward tip");
     EXPECT_TRUE(find<XNodeEquieInfoTip>());
     tap(Vec2{400, 20});

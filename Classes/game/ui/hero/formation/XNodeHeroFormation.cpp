@@ -57,7 +57,7 @@ void XNodeHeroFormation::updateDeployButton() {
 
 void XNodeHeroFormation::profileChanged() {
     XNodeHeroBase::profileChanged();
-    updateDeployButton();
+    formationChosen();  // the list may have been filled anew
 }
 
 // ---------------------------------------------------------------- buttons

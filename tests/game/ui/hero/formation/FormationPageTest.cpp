@@ -1,6 +1,7 @@
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/hero/formation/XNodeHeroFormation.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
+#include "practice/hero/Heroes.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
 
@@ -29,6 +30,9 @@ struct FormationPageTest : CityTest {
 TEST_F(FormationPageTest, AHeroIsPlacedMovedAndTakenOff) {
     open();
     picture("formation page");
+    const size_t parts = cellOf("关羽")->getChildren().size();
+    edit([](practice::Player& player) { giveHero(player, "Hero-34", true); });
+    EXPECT_EQ(cellOf("关羽")->getChildren().size(), parts) << "his check has gone with the former list";
     EXPECT_EQ(grid(), "[2关羽] 5张飞 7诸葛亮 ");
     tap(place(5));
     EXPECT_EQ(find<XNodeHeroFormation>()->getSelectedPHero()->getName(), "张飞");
