@@ -6,6 +6,7 @@
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "service/remote/XCConfig.h"
+#include "xlib/node/XLTouchable.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"
 
@@ -28,19 +29,22 @@ void XChannelAndroidUtil::showLoginFinished(const std::string& text) {
 
 bool XChannelAndroidUtil::canStartPay() const { return player() && serverDefinition()->getCanPay(); }
 
-bool XChannelAndroidUtil::checkCanPay() const {
-    if (canStartPay()) return true;
-    postMessage(XLLocal::localized("支付渠道关闭中，请稍候"));
-    return false;
+bool XChannelAndroidUtil::beginPayment() const {
+    if (!canStartPay()) {
+        postMessage(XLLocal::localized("支付渠道关闭中，请稍候"));
+        return false;
+    }
+    ignoreSecondTap();  // the SDK's screen comes up after a moment, and a second payment would wait below it
+    return true;
 }
 
 bool XChannelAndroidUtil::startPayWithProduct(XPurchaseProduct* product) {
-    if (checkCanPay()) startAndroidPayWithProduct(product);
+    if (beginPayment()) startAndroidPayWithProduct(product);
     return true;
 }
 
 bool XChannelAndroidUtil::startPayWithoutProduct(Ref* object) {
-    if (checkCanPay()) startAndroidPay(object);
+    if (beginPayment()) startAndroidPay(object);
     return true;
 }
 

@@ -38,7 +38,8 @@ protected:
 private:
     // The product is null for an open amount.
     XCAsObject* getPayParams(const XPurchaseProduct* product) const;
-    bool checkCanPay() const;
+    // False when the server takes no payments, of which the player is told.
+    bool beginPayment() const;
 };
 
 // The form that most SDKs have: they take products and open amounts, and say nothing of the end.

@@ -12,5 +12,8 @@ long long restOfNewPlayerOffer() {
     const auto read = [](long long millis) { return std::clamp(millis, 0LL, 1LL << 60); };
     const long long end =
         read(profile->getNewPlayerRoleStartTime()) + definition->getInitNewUserDoubleXuanbiOrGoldDay() * dayMillis;
-    return std::clamp(end - read(profile->getLastActiveTime()), 0LL, 1000LL * std::numeric_limits<int>::max());
+    // The server may have told the time of his last request an hour ago, and would no longer double a payment.
+    const long long now =
+        std::max(read(profile->getLastActiveTime()), std::llround(XUserProfileManager::getCurrentTimeSeconds() * 1000));
+    return std::clamp(end - now, 0LL, 1000LL * std::numeric_limits<int>::max());
 }

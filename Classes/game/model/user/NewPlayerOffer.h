@@ -1,4 +1,4 @@
 #pragma once
 
-// The milliseconds for which a new player's top-ups still count double, as of his last request. 0 when there is no such offer.
+// The milliseconds for which a new player's top-ups still count double. 0 when there is no such offer.
 long long restOfNewPlayerOffer();

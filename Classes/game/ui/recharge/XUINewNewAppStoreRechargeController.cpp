@@ -81,7 +81,10 @@ void XUINewNewAppStoreRechargeController::refNewRoleChargeVisible() {
     showOffer();
 }
 
-void XUINewNewAppStoreRechargeController::refNewRoleChargeVisibleUpdateCD(float) { showOffer(); }
+void XUINewNewAppStoreRechargeController::refNewRoleChargeVisibleUpdateCD(float) {
+    showOffer();
+    if (_newRoleBadgeKind == Unit::NoBadge) redrawProducts();
+}
 
 void XUINewNewAppStoreRechargeController::showOffer() {
     constexpr int day = 86400;

@@ -191,7 +191,7 @@ TEST_F(BonusTest, ActivityBeginsWithTheRestOfTheOffer) {
     const struct {
         long long age;
         const char* beginning;
-    } cases[] = {{168 * hour, "每日首充"}, {146 * hour + 309000, "100%d 还剩21:54:51"}, {117 * hour, "100%d 还剩2天03:00:00"}};
+    } cases[] = {{168 * hour, "每日首充"}, {146 * hour + 309000, "100%d 还剩21:54:"}, {117 * hour - 300000, "100%d 还剩2天03:0"}};
     set("definitions.userProfileDefinition.initNewUserDoubleString", "100%d 还剩%s");
     for (const auto& [age, beginning] : cases) {
         profile()->setNewPlayerRoleStartTime(profile()->getLastActiveTime() - age);

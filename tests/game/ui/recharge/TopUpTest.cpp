@@ -4,6 +4,7 @@
 #include "game/ui/recharge/XUINewAppStoreRechargeController.h"
 #include "game/ui/recharge/XUINewNewAppStoreRechargeController.h"
 #include "game/world/popup/XNodeWaiting.h"
+#include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
 
 using practice::object;
@@ -99,7 +100,9 @@ TEST_F(TopUpTest, OnlyATapStartsAPaymentAndEveryTapDoes) {
         set("definitions.shopDefinition.isNewGame", isNewest);
         shellCalls.clear();
         openTopUp();
-        tap("￥30");
+        tapHastily("￥30");
+        tapBlindly("￥30");
+        EXPECT_EQ(shellCalls.size(), 1u) << "a double tap";
         tap("￥30");
         EXPECT_EQ(shellCalls.size(), 2u);
         RechargeMall::getOpen()->refreshAll();
@@ -254,11 +257,23 @@ TEST_F(NewCityTest, OfferOfTheTopUpDoublesUntilItEnds) {
     picture("top-up offer of gold");
     moveClock(3600);
     pass(1);
-    EXPECT_FALSE(sees("labelNewRecharge") || sees("labelNewRecharge1"));
+    EXPECT_FALSE(sees("labelNewRecharge") || sees("labelNewRecharge1") || sees("lableDouble"));
     EXPECT_EQ(text("labelCumulativeRecharge"), "您已累计充值(含团购):60玄币");
 
     set("user.newPlayerRoleStartTime", std::numeric_limits<Json::Int64>::max());
     EXPECT_GT(restOfNewPlayerOffer(), 0);
+}
+
+TEST_F(TopUpTest, OfferThatHasEndedIsNotPromised) {
+    edit([](practice::Player& player) {
+        player["newPlayerRoleStartTime"] = practice::now() - 7 * practice::day + practice::hour;
+    });
+    openTopUp();
+    EXPECT_TRUE(sees("labelNewRecharge"));
+    closeWindow();
+    moveClock(2 * 3600);
+    openTopUp();
+    EXPECT_FALSE(sees("labelNewRecharge") || sees("lableDouble"));
 }
 
 // ---------------------------------------------------------------- the older windows
