@@ -90,8 +90,7 @@ void XNodeGroupSummary::showCreation(const XCAsObject& answer) {
 void XNodeGroupSummary::updateLeftTimeCD(float) {
     if (_period.tick(_nodes.labelMyGroup6)) return;
     stopPeriodCountdown();
-    XLUIViewController* myGroup = XGroupManager::sharedManager()->getNewMyGroupController();
-    if (myGroup && !myGroup->isHiding()) myGroup->refreshUI();
+    if (XLUIViewController* myGroup = XGroupManager::sharedManager()->getNewMyGroupController()) myGroup->refreshUI();
     askAgain();
 }
 

@@ -52,6 +52,7 @@ void XUINewAppStoreRechargeController::handle(const XCAsObject& summary) {
 void XUINewAppStoreRechargeController::updateCD(float) {
     if (!_leftTime.tick()) {
         unschedule(&XUINewAppStoreRechargeController::updateCD);
+        if (XLUIViewController* myGroup = XGroupManager::sharedManager()->getMyGroupController()) myGroup->refreshUI();
         return refresh();
     }
     getLabelLeftTime()->setString(

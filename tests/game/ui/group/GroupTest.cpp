@@ -245,6 +245,17 @@ TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
     EXPECT_EQ(text("labelGroupBuyRecharge") + text("labelLeftTime"), "0/300玄币");
 }
 
+TEST_P(GroupVersionsTest, RewardIsOfferedInTheOpenWindowWhenTheGroupEnds) {
+    leadAGroup();
+    recharge(30);
+    openMyGroup();
+    EXPECT_FALSE(canTap("buttonToken"));
+    moveClock(73 * hours);
+    pass(2);
+    if (isNew()) answer(true);
+    EXPECT_TRUE(canTap("buttonToken"));
+}
+
 TEST_P(GroupVersionsTest, LateAnswersFindTheirWindowGone) {
     openList();
     hold("GroupToolAction");
