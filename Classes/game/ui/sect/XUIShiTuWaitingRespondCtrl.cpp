@@ -2,6 +2,7 @@
 
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/sect/Parting.h"
+#include "game/ui/sect/SectParts.h"
 #include "game/world/XWindows.h"
 
 XL_REGISTER(XUIShiTuWaitingRespondCtrl)
@@ -27,6 +28,10 @@ void XUIShiTuWaitingRespondCtrl::updateCD(float) {
 void XUIShiTuWaitingRespondCtrl::refresh() {
     unscheduleAllSelectors();
     createRelieve(&XCRShiTuRelieve::setIsRelieve)->send(this, &XUIShiTuWaitingRespondCtrl::getData);
+}
+
+void XUIShiTuWaitingRespondCtrl::profileChanged() {
+    if (getProfile()->getIsInShiTu() != pairedStanding) hideByDefaultAnim();
 }
 
 void XUIShiTuWaitingRespondCtrl::getData(XActionDefault*) { tellOfLeavingInPeace(this); }

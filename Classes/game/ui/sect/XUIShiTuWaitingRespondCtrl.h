@@ -17,6 +17,10 @@ class XUIShiTuWaitingRespondCtrl : public XUIOldManDialog {
     virtual bool init(int seconds);
     void viewDidLoad() override;
 
+protected:
+    // The partner may agree any time.
+    void profileChanged() override;
+
 private:
     void updateCD(float);
     void refresh();

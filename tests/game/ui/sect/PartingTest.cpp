@@ -85,6 +85,15 @@ TEST_F(SectPartingTest, RequestIsWaitedOutAndTheOldManComesBack) {
     EXPECT_EQ(screen::windows().size(), 1u);
 }
 
+TEST_F(SectPartingTest, PartnerAgreesWhileHeWaits) {
+    pairAs(true);
+    askToLeave();
+    partnerSays("isRelieve");
+    catchUp();
+    settle();
+    expectParted(100, 80);
+}
+
 TEST_F(SectPartingTest, RefusedRequestIsThoughtOverOrForced) {
     pairAs(false);
     askToLeave();

@@ -8,6 +8,7 @@
 #include "game/ui/common/picture/Glow.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/sect/Parting.h"
 #include "game/ui/sect/SectParts.h"
 #include "game/ui/sect/XUIOldManRespondController.h"
 #include "game/ui/sect/XUIShiTuForceRelieveCtrl.h"
@@ -44,6 +45,7 @@ void XUIShiTuInfoCtrl::viewDidLoad() {
     glowUntilRulesAreRead(getButtonShowHelp(), XGameConfig::SHITU_KEY_INTIMACY);
 
     XUserProfileNotifCenter* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XUIShiTuInfoCtrl::bondObserverNotif, {"isInShiTu"});
     center->addListObserver(this, &XUIShiTuInfoCtrl::aliveObserverNotif, {"isOtherAlive"});
     center->addListObserver(this, &XUIShiTuInfoCtrl::chuShiProObserverNotif, {"chuShiPro"});
     center->addListObserver(this, &XUIShiTuInfoCtrl::outLightObserverNotif, {"isOutLight"});
@@ -61,6 +63,11 @@ void XUIShiTuInfoCtrl::refresh() {
     chuShiProObserverNotif();
     outLightObserverNotif();
     tipObserverNotif();
+}
+
+// The partner has left, or the apprentice has graduated.
+void XUIShiTuInfoCtrl::bondObserverNotif() {
+    if (!isHiding() && profile()->getIsInShiTu() != pairedStanding) tellOfLeaving(this);
 }
 
 void XUIShiTuInfoCtrl::aliveObserverNotif() { showPartnerOnline(getLabelAlive()); }
