@@ -209,7 +209,12 @@ TEST_F(CardTest, TheNextCardTakesThePlaceOfOneThatHasRunOut) {
 TEST_F(CardTest, OffersFollowTheServersPrices) {
     open(XUIShortVipController::create());
     buy(monthRow);
-    tapRow(1);
+    const Vec2 purchase = screen::middleOf(node("buttonBuyClicked"));
+    press(purchase, 1);
+    tapHastily(row(1));
+    lift(purchase, 1);
+    settle();
+    EXPECT_THAT(sent("ShortVipAddAction"), IsEmpty()) << "a finger rested on the button of another card";
     set("definitions.shortVipDefinition.shortVipMonth", "30&70@60&5");
     recharge(1);
     EXPECT_EQ(text("itemsContainer"), "30天 70 60天 5");
