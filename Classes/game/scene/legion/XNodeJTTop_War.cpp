@@ -30,7 +30,8 @@ void XNodeJTTop_War::onEnterFinished() {
     XLXUINode::onEnterFinished();
     _isFading = false;
     refreshNode();
-    if (!std::exchange(_hasEntered, true) && state()->isReviewed()) refreshTime();
+    const bool isResultDue = std::exchange(state()->isResultDue, false);
+    if (!std::exchange(_hasEntered, true) && (isResultDue || state()->isReviewed())) refreshTime();
 }
 
 // A phase that ends now is left to the bar of the next map.

@@ -68,7 +68,7 @@ void XUIJTCtrl::buttonSwitchClicked(Ref* sender) { showPage(XUILogicManager::get
 // Each press makes a new page, which asks for the state of the war.
 void XUIJTCtrl::btnWarClick(Ref*) {
     tab(WarTab)->selected();
-    if (_pages[WarTab]) _pages[WarTab]->setVisible(false);
+    if (_pages[WarTab]) keepForFrame(_pages[WarTab].get())->removeFromParent();
     setPage(WarTab, XLReflection::create<XLNode>("XNodeMyJTWar"));
     showPage(WarTab);
 }

@@ -31,10 +31,14 @@ void XNodeMyJTWar::ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XA
 
 // ---------------------------------------------------------------- the state of the war
 
-void XNodeMyJTWar::refreshUI() {
+void XNodeMyJTWar::refreshUI() { askForState(true); }
+
+void XNodeMyJTWar::askForState(bool coversScreen) {
     XActionDefault* action = XActionDefault::create("AllianceWarUIRequestAction");
+    action->setPostWaitingMessage(coversScreen);
     action->setOnlyOnStage(this);
     action->sendForOutcome(this, &XNodeMyJTWar::handleS1);
+    _question = action;
 }
 
 void XNodeMyJTWar::handleS1(XActionDefault* state) {
@@ -77,10 +81,12 @@ void XNodeMyJTWar::showPhase(float secondsLeft) {
     if (phase() == XJTManager_War::Battle) getPhaseTime()->setString(XLLocal::localized("战斗期"));
 }
 
-// At zero it asks every second, until the server has begun the next phase.
+// At zero it asks every second, until the server has begun the next phase or refuses to tell. Nobody waits for it under another
+// tab.
 void XNodeMyJTWar::minusTime(float) {
     if (!_clock.tick(getTimeLabel())) {
-        if (phase() < XJTManager_War::Over) refreshUI();
+        const bool isAsking = _question && !_question->isFinished();
+        if (phase() < XJTManager_War::Over && isVisible() && !isOutdated() && !isAsking) askForState(false);
     } else if (phase() == XJTManager_War::Preparation) {
         getPhaseTime()->setString(XLLocal::localized("准备期"));
     } else if (phase() == XJTManager_War::Battle) {

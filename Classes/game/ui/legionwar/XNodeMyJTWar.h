@@ -1,11 +1,10 @@
 #pragma once
 
+#include "game/request/XActionDefault.h"
 #include "game/ui/legionwar/PhaseClock.h"
 #include "game/ui/navigation/XNodeProfilePage.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/widget/XLMenuItem.h"
-
-class XActionDefault;
 
 // The legion window's page of the war: the two legions, their score, the phase, and the ways to petition, match and enter. The
 // server says which of these are open to the player.
@@ -45,6 +44,7 @@ class XNodeMyJTWar : public XNodeProfilePage {
 
 private:
     void ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XActionDefault*));
+    void askForState(bool coversScreen);
     void handleS1(XActionDefault* state);
     void handleS(XActionDefault* match);
     void handlesWar(XActionDefault* war);
@@ -57,4 +57,5 @@ private:
     void minusTime(float);
 
     PhaseClock _clock;
+    WeakPtr<XActionDefault> _question;  // the last one for the state
 };

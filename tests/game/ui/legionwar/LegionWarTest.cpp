@@ -272,6 +272,28 @@ TEST_F(LegionWarTest, AWarThatEndsDuringAFightShowsItsResultOnTheReturn) {
     waitFor("XUIJTResult_war", 3);
 }
 
+TEST_F(LegionWarTest, WhoIsAwayForTheWholeBattleStillSeesItsResult) {
+    enterMap();
+    moveClock(preparation + fighting);
+    waitFor("XUIJTResult_war", 5);
+}
+
+TEST_F(LegionWarTest, APhaseThatEndsUnderAnotherTabIsNotWaitedFor) {
+    server.act(uid, "AllianceWarMatchAction", {});
+    openPage();
+    tap("军团列表");
+    const size_t asked = sent("AllianceWarUIRequestAction").size();
+    moveClock(preparation + 1);
+    pass(3);
+    EXPECT_EQ(sent("AllianceWarUIRequestAction").size(), asked);
+
+    tap("军团争霸");
+    server.setFault("AllianceWarUIRequestAction", {.times = 5});
+    moveClock(fighting + 1);
+    pass(5);
+    EXPECT_EQ(sent("AllianceWarUIRequestAction").size(), asked + 2) << "one refusal is enough";
+}
+
 TEST_F(LegionWarTest, TheHelpersRowDoesNotEndABattleByTheClockOfItsPreparation) {
     set("user.level", 40);
     enterMap();

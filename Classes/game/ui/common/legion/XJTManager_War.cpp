@@ -25,7 +25,9 @@ void XJTManager_War::storePhase(const XCAsObject* data) {
 }
 
 void XJTManager_War::enterMap(Answer kind, XCAsObject* data) {
+    const bool wasRunning = getDateType() < Over;
     storeAnswer(kind, data);
+    isResultDue = wasRunning && getDateType() >= Over;
     XWorld::sharedWorld()->replaceScene(XSceneType::JT_War);
 }
 

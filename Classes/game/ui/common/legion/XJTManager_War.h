@@ -37,7 +37,8 @@ public:
     XL_VALUE(int, StatusNum)  // how many of the phases the city's entrance has announced
     XL_VALUE(int, Soldier)    // reinforcements
     enum Phase : int { Preparation, Battle, Over };
-    int openMenu = -1;  // the position whose window the next map opens
+    int openMenu = -1;         // the position whose window the next map opens
+    bool isResultDue = false;  // the war was over before the next map has opened, which shows its result
 
     bool isReviewed() const { return getRecording() == 1; }
     void addZoneID() { setZoneID(getZoneID() + 1); }
