@@ -10,15 +10,20 @@ static constexpr float sliderScale = 0.85f;
 
 void XUIPurchasePanel::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
+    _slider = XWq3SimpleSlider::createIn(getSliderContainer(), this, &XUIPurchasePanel::sliderChange);
+    _slider->setScale(sliderScale);
+    showOffer(1);
+}
+
+void XUIPurchasePanel::profileChanged() { showOffer(_slider->getValue()); }
+
+void XUIPurchasePanel::showOffer(int chosen) {
     if (getProfile()) _offer = getOffer();
     getLabelShow()->setString(_offer.hint);
 
     const int affordable = _offer.price > 0 ? _offer.purse / _offer.price : 0;
     const int most = std::max(0, std::min(affordable, _offer.room));
-    const int least = std::min(1, most);
-    _slider = XWq3SimpleSlider::createIn(getSliderContainer(), this, &XUIPurchasePanel::sliderChange);
-    _slider->setScale(sliderScale);
-    _slider->setMinMaxValue(least, most, least);
+    _slider->setMinMaxValue(std::min(1, most), most, chosen);
     sliderChange(_slider);
 }
 

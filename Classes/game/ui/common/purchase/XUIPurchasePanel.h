@@ -18,6 +18,7 @@ class XUIPurchasePanel : public XUIPanelContoller {
     void viewDidLoad() override;
 
 protected:
+    void profileChanged() override;
     struct Offer {
         int price = 0, purse = 0;
         int room = std::numeric_limits<int>::max();  // how many more he may hold
@@ -29,8 +30,10 @@ protected:
     virtual void handleS();
 
 private:
+    // As it is now, and this many chosen as far as it goes.
+    void showOffer(int chosen);
     void sliderChange(Ref* sender);
 
-    Offer _offer;  // as it was when the panel opened
+    Offer _offer;
     RefPtr<XWq3SimpleSlider> _slider;
 };

@@ -1,3 +1,4 @@
+#include "game/request/session/AfterLoginActions.h"
 #include "game/ui/common/purchase/XUIPurchasePanel.h"
 #include "game/ui/common/registry/XTalentManager.h"
 #include "tests/game/CityFixture.h"
@@ -49,6 +50,10 @@ TEST_F(PurchaseTest, TokensAreBoughtAndComeBackByThemselves) {
     EXPECT_THAT(text("labelShow"), HasSubstr("每30分钟"));
     slideTo(12);
     picture("buy tokens");
+    server.set("definitions.userProfileDefinition.tokenPrice", 20);
+    XSyncGlobalUpdateAction::create()->send();
+    settle();
+    EXPECT_EQ(offer(), "12 for 240") << "he reads what he will be charged";
     refuseNext("BuyTokenAction");
     tap("btnBuyClick");
     EXPECT_EQ(told(), "refused");
@@ -56,7 +61,7 @@ TEST_F(PurchaseTest, TokensAreBoughtAndComeBackByThemselves) {
     EXPECT_EQ(risen(), "购买成功");
     EXPECT_FALSE(window<XUIPurchasePanel>());
     EXPECT_EQ(profile()->getToken(), 48);
-    EXPECT_EQ(profile()->getGold(), gold - 120);
+    EXPECT_EQ(profile()->getGold(), gold - 240);
 
     moveClock(3600);
     set("definitions.userProfileDefinition.tokenSpacing", 5'400'000);
