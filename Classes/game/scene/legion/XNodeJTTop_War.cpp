@@ -116,9 +116,11 @@ void XNodeJTTop_War::handleJT(XActionDefault* war) {
     state()->enterMap(XJTManager_War::Answer::BattleBegun, war->getData());
 }
 
+// The result shows the attacks of the stored war, which may be as old as the map.
 void XNodeJTTop_War::endBattle() {
     state()->setDateType(XJTManager_War::Over);
     showPhase();
+    refresh();
     refreshTime();
 }
 

@@ -214,7 +214,12 @@ TEST_F(LegionWarTest, HeWatchesAFriendSeesTheEndTakesThePrizesAndReviewsTheWar) 
     const std::string outcome = text("warResult");
     const int silver = std::stoi(text("warCoin")) + std::stoi(text("fightCoin"));
     EXPECT_NE(text("fightCoin"), "0");
+    const auto score = [this] { return text("atkNumLeft") + " " + text("atkNumRight"); };
+    const std::string attacks = score();
+    const std::string flags = text("oneFlag") + " " + text("twoFlag");
     closeWindow();
+    EXPECT_EQ(score(), attacks);
+    EXPECT_EQ(text("starNumLeft") + " " + text("starNumRight"), flags);
     pass(3);
     EXPECT_EQ(sent("AllianceWarTimeAction").size(), 1u);
     EXPECT_FALSE(profile()->getStatusAllianceWar());
