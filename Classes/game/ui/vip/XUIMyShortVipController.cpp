@@ -30,7 +30,7 @@ void XUIMyShortVipController::buttonGetClicked(Ref*) { ask(true); }
 // The request that buys a card only asks when it names none, or the one that is running. The profile may still name a card
 // that has ended, or that ends while the request is on its way.
 static int typeToAskBy(const XCUserProfile& player) {
-    constexpr float secondsOnTheWay = 30;
+    constexpr float secondsOnTheWay = 300;  // in all its attempts
     const long long end = player.getShortVipStopTime();
     return end > 0 && XUserProfileManager::restTimeWithMills(end) < secondsOnTheWay ? 0 : player.getShortVipType();
 }
