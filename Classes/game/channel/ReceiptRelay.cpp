@@ -6,6 +6,9 @@
 
 // A refused connection fails at once, and would be tried without a breath.
 static constexpr float pauseSeconds = 3;
+// A server may stumble over this one receipt each time. The player then plays on, and it is tried now and then.
+static constexpr int attemptsUnderOverlay = 10;
+static constexpr float longPauseSeconds = 60;
 
 // A store may hand over an old receipt together with a new one.
 static std::vector<RefPtr<ReceiptRelay>>& underWay() {
@@ -56,8 +59,11 @@ void ReceiptRelay::verifyReceiptActionFinished() {
         XLPostMessage(_action->getErrorMsg());
         return end();
     }
-    if (!_action->isRefused() && !_action->isProfileDropped()) XLPostMessage(XLLocal::localized("充值信息传输失败，正在重连"));
-    Scheduler::get().schedule(this, &ReceiptRelay::resend, pauseSeconds, 0);
+    const bool takesLong = ++_failures >= attemptsUnderOverlay;
+    if (takesLong) _waiting.end();
+    else if (!_action->isRefused() && !_action->isProfileDropped())
+        XLPostMessage(XLLocal::localized("充值信息传输失败，正在重连"));
+    Scheduler::get().schedule(this, &ReceiptRelay::resend, takesLong ? longPauseSeconds : pauseSeconds, 0);
 }
 
 void ReceiptRelay::resend(float) {

@@ -2,8 +2,8 @@
 
 #include "game/request/XActionDefault.h"
 
-// Brings one receipt of a store to the game server, under the waiting overlay. The player has paid by now, so it tries again
-// until the game server itself has judged the receipt; after a return to the cover, when he has logged in anew.
+// Brings one receipt of a store to the game server, at first under the waiting overlay. The player has paid by now, so it tries
+// again until the game server itself has judged the receipt; after a return to the cover, when he has logged in anew.
 class ReceiptRelay : public Ref {
 public:
     struct Errand {
@@ -29,5 +29,5 @@ private:
     RefPtr<XCUserProfile> _player;  // for whom it was sent last
     RefPtr<XActionDefault> _action;
     XLWaiting _waiting;
-    int _refusals = 0;
+    int _failures = 0, _refusals = 0;
 };

@@ -291,9 +291,11 @@ TEST_F(PaymentTest, LostReceiptIsSentAgainAfterAPause) {
     EXPECT_TRUE(isWaiting());
     EXPECT_EQ(question(), "");
 
+    pass(30);
+    EXPECT_FALSE(isWaiting()) << "he may play on";
+
     server.setFault(verifyGoogle, {.times = 0});
-    awaitEnd();
-    EXPECT_EQ(acknowledgements(), 1);
+    waitUntil([this] { return acknowledgements() == 1; }, 90);
     EXPECT_EQ(total(), before + 300);
 }
 
