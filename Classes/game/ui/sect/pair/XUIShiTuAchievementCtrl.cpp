@@ -49,7 +49,7 @@ void XUIShiTuAchievementCtrl::refreshUI() {
 
 void XUIShiTuAchievementCtrl::handle(XActionDefault* listing) {
     _categoryTable->setItems(categoriesOf(listing), true);
-    showCurrentCategory();
+    if (!_categoryTable->getSelectedItem()) showCurrentCategory();
     const XUIShiTuInfoCtrl* window = XShiTuManager::sharedManager()->getShiTuInfoCtrl();
     XUIShiTuAchievementShowCtrl* summary = XUIShiTuAchievementShowCtrl::create(answerOf(listing));
     if (window && summary) window->getChatContainer()->addChild(summary);
