@@ -16,6 +16,7 @@ static const XCGServerDefinition* serverDefinition() { return XGlobalDefinition:
 // ---------------------------------------------------------------- logging in
 
 void XChannelAndroidUtil::startLogin() {
+    ignoreSecondTap();  // the SDK's screen comes up after a moment, and a second one would wait below it
     if (getTraits().pauseOnLogin) gamePause();
     if (!callShell("showLoginJNI")) showLoginFinished("");
 }
@@ -34,7 +35,7 @@ bool XChannelAndroidUtil::beginPayment() const {
         postMessage(XLLocal::localized("支付渠道关闭中，请稍候"));
         return false;
     }
-    ignoreSecondTap();  // the SDK's screen comes up after a moment, and a second payment would wait below it
+    ignoreSecondTap();
     return true;
 }
 
