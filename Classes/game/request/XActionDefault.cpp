@@ -1,6 +1,7 @@
 #include "game/request/XActionDefault.h"
 
 #include "game/world/XWorld.h"
+#include "game/world/popup/XNodeRetry.h"
 #include "game/world/popup/XNodeUtil.h"
 #include "game/world/popup/XWq3PopUpAttsCreator.h"
 #include "xlib/ctrl/XLController.h"
@@ -74,6 +75,11 @@ void XActionDefault::setOnlyOnStage(Node* page) { _page.emplace(page); }
 
 void XActionDefault::setOnlyOnStage(const XLController* panel) { setOnlyOnStage(panel->getNode()); }
 
+void XActionDefault::setContentOf(Node* page, std::function<void()> askAgain) {
+    setOnlyOnStage(page);
+    _askAgain = std::move(askAgain);
+}
+
 void XActionDefault::startWaiting(Node* node, bool cover) {
     setPostWaitingMessage(false);
     removeWaitingNode();
@@ -113,6 +119,7 @@ void XActionDefault::execute(bool now) {
     _isFinished = _isSuccessed = false;
     _data = nullptr;
     _itemsAdd = _itemsUpdate = _itemsRemove = nullptr;
+    if (_askAgain && *_page) XNodeRetry::removeFrom(_page->get());
     XAbstractAction::execute(now);
     if (getPostWaitingMessage()) _waiting.begin(getWaitingText());
 }
@@ -176,6 +183,7 @@ static bool isOnShow(const Node* page) {
 
 void XActionDefault::tellListener() {
     const auto [target, succeeded, failed] = std::exchange(_delegate, {});
-    const bool isOffStage = _page && !isOnShow(_page->get());
-    if (target && !isOffStage) (_isSuccessed ? succeeded : failed)(target, this);
+    if (_page && !isOnShow(_page->get())) return;
+    if (_askAgain && !_isSuccessed) XNodeRetry::showOn(_page->get(), _askAgain);
+    if (target) (_isSuccessed ? succeeded : failed)(target, this);
 }

@@ -63,7 +63,7 @@ void XUIRechargeOnceCtrl::refreshs() {
     enableOptions(false);
     auto* action = XActionDefault::create<XCRChargeOnce>();
     action->request()->setType(noKind);
-    action->setOnlyOnStage(this);
+    action->setContentOf(getXuiNode(), [this] { refreshs(); });
     action->send(this, &XUIRechargeOnceCtrl::handle);
 }
 

@@ -48,7 +48,8 @@ void XUIGroupSelectBase::requestPage(int page) {
     auto* action = XActionDefault::create<XCRGroupTool>();
     action->request()->setType(pageRequest);
     action->request()->setPage(page);
-    action->setOnlyOnStage(this);
+    if (_tableView->getItems()) action->setOnlyOnStage(this);
+    else action->setContentOf(getGroupContainer(), [this] { refreshUI(); });
     _isPageAwaited = true;
     action->sendForOutcome(this, [this, page](XActionDefault* answered) {
         _isPageAwaited = false;

@@ -37,7 +37,7 @@ void XUIGroupSetBase::buttonCloseClicked(Ref*) { hideByDefaultAnim(); }
 void XUIGroupSetBase::refreshUI() {
     auto* action = XActionDefault::create<XCRGroupSet>();
     action->request()->setType(settingsQuery);
-    action->setOnlyOnStage(this);
+    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
     action->send(this, [this](XActionDefault* answered) { handle(*answerOf(answered)); });
 }
 

@@ -45,7 +45,7 @@ void XUIMyGroupBase::refreshUI() {
     if (isHiding()) return;  // he may have just left the group, which the server would then refuse to show
     auto* action = XActionDefault::create<XCRGroupInfo>();
     action->request()->setRewardType(groupQuery);
-    action->setOnlyOnStage(this);
+    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
     action->send(this, [this](XActionDefault* answered) { handles(*answerOf(answered)); });
 }
 

@@ -33,7 +33,7 @@ void UITest_HeroList::viewDidLoad() {
 
 void UITest_HeroList::refresh() {
     auto* action = XActionDefault::create<XCRGetGongJiang>();
-    action->setOnlyOnStage(this);
+    action->setContentOf(getXuiNode(), [this] { refresh(); });
     action->send(this, &UITest_HeroList::serviceFinished);
 }
 

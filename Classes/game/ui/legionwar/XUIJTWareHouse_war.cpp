@@ -28,7 +28,7 @@ void XUIJTWareHouse_war::loadData(const XCAsObject* prizes) {
 
 void XUIJTWareHouse_war::refreshUI() {
     XActionDefault* action = XActionDefault::create("AllianceWarUserPrizeShowAction");
-    action->setOnlyOnStage(this);
+    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
     action->send(this, &XUIJTWareHouse_war::hanlPrizeGet1);
 }
 

@@ -31,7 +31,6 @@ bool XUITalentTaskCtrl::init() {
 
 void XUITalentTaskCtrl::viewDidLoad() {
     _table = createAnswerList(getItemsContainer1(), this, "暂无任务", 40);
-    _table->setItems(nullptr, false);
     showState(Unknown);
     refresh();
 }
@@ -46,11 +45,9 @@ XActionDefault* XUITalentTaskCtrl::createRequest(bool start) const {
 }
 
 void XUITalentTaskCtrl::refresh() {
-    createRequest(false)->send(this, &XUITalentTaskCtrl::handleEnd, [this] {
-        returnToShown();
-        _isOutdated = true;
-        _table->clearSelection();  // a selected row takes no tap
-    });
+    XActionDefault* action = createRequest(false);
+    action->setContentOf(getXuiNode(), [this] { refresh(); });
+    action->send(this, &XUITalentTaskCtrl::handleEnd, &XUITalentTaskCtrl::returnToShown);
 }
 
 // Or the button would speak of one commission and act on another.
@@ -131,8 +128,7 @@ void XUITalentTaskCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cell
     constexpr int markPicture = 823, markTag = 1111;
     _mark.moveTo(cell, commonPicture(markPicture), {1.2f, 1.8f}, markTag);
     const int position = static_cast<int>(cell->getIndex().index);
-    const bool isOther = std::exchange(_selected, position) != position;
-    if (std::exchange(_isOutdated, false) || isOther) refresh();
+    if (std::exchange(_selected, position) != position) refresh();
 }
 
 // ---------------------------------------------------------------- the countdown

@@ -61,8 +61,7 @@ private:
     State _state = Unknown;
     int _selected = 0, _shown = 0;  // they differ while the server is asked about another row
     XTickedCountdown _countdown;
-    bool _isOverdue = false;   // the last answer said that it runs, with no time left
-    bool _isOutdated = false;  // the last one was a refusal
+    bool _isOverdue = false;  // the last answer said that it runs, with no time left
     RowMark _mark;
     RefPtr<XLTableView> _table;
 };

@@ -43,7 +43,7 @@ void XUIRechargeMallPanel::refresh() {
     auto* action = XActionDefault::create<XCRGroupTool>();
     action->request()->setType(0);
     action->setPostWaitingMessage(false);  // the list shows that it waits for the products
-    action->setOnlyOnStage(this);
+    action->setContentOf(getSummaryContainer(), [this] { refresh(); });
     action->send(this, [this, action] { handle(*answerOf(action)); });
 }
 

@@ -34,16 +34,13 @@ void XUIRechargePanel::cleanup() {
 void XUIRechargePanel::startRequest() {
     auto* action = XClientFileAction::create("charge.json");
     action->startWaiting(_tableView);
-    action->setOnlyOnStage(this);
-    action->sendForOutcome(this, [this, action] { requestFinished(action); });
-}
-
-void XUIRechargePanel::requestFinished(XClientFileAction* action) {
-    const Array* former = _tableView->getItems();
-    if (!action->isSuccessed() && former && !former->empty()) return;
-    Array* items = action->isSuccessed() ? createLeadingEntries() : Array::create();
-    items->addObjectsFromArray(XPurchaseProduct::listOf(action->getFileAsObject(), _chargeInfoKey));
-    refillInPlace(_tableView.get(), items);
+    if (getProducts()) action->setOnlyOnStage(this);
+    else action->setContentOf(getListContainer(), [this] { startRequest(); });
+    action->send(this, [this, action] {
+        Array* items = createLeadingEntries();
+        items->addObjectsFromArray(XPurchaseProduct::listOf(action->getFileAsObject(), _chargeInfoKey));
+        refillInPlace(_tableView.get(), items);
+    });
 }
 
 void XUIRechargePanel::redrawProducts() { refillInPlace(_tableView.get(), _tableView->getItems()); }

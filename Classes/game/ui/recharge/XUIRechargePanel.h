@@ -3,8 +3,6 @@
 #include "game/ui/navigation/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
 
-class XClientFileAction;
-
 // What the top-up windows of all generations share: the server's products in a list, and the payment for one.
 class XUIRechargePanel : public XUIPanelContoller, public XLTableViewDelegate {
     XL_CLASS(XUIRechargePanel, XUIPanelContoller)
@@ -36,8 +34,6 @@ protected:
     virtual Array* createLeadingEntries() const { return Array::create(); }
 
 private:
-    void requestFinished(XClientFileAction* action);
-
     std::string _chargeInfoKey = "AppStore";
     WeakPtr<XLTableView> _tableView;
 };

@@ -25,6 +25,7 @@ void XUIShiTuChangeHeadCtrl::viewDidLoad() {
 void XUIShiTuChangeHeadCtrl::refreshUI() {
     auto* action = XActionDefault::create<XCRShiTuHeadChange>();
     action->request()->setHeadId(onlyList);
+    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
     action->send(this, &XUIShiTuChangeHeadCtrl::handles);
 }
 

@@ -27,6 +27,7 @@ void XUIChangeVIPShowCtrl::ask(bool isChange, void (XUIChangeVIPShowCtrl::*succe
     auto* action = XActionDefault::create<XCRVipChangeShow>();
     action->request()->setVipNum(_chosen);
     action->request()->setIsChange(isChange);
+    if (!isChange) action->setContentOf(getXuiNode(), [=, this] { ask(false, succeeded); });
     action->send(this, succeeded);
 }
 

@@ -36,6 +36,7 @@ void XUIPlayerInfoController::ask() {
     auto* action = XActionDefault::create<XCRViewUserInformation>();
     action->request()->setTargetUid(_uid);
     action->startWaiting(getXuiNode());
+    action->setContentOf(getXuiNode(), [this] { ask(); });
     action->send(this, &XUIPlayerInfoController::showPlayer);
 }
 

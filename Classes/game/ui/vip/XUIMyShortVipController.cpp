@@ -41,7 +41,8 @@ void XUIMyShortVipController::ask(bool isClaim) {
     auto* action = XActionDefault::create<XCRShortVipAdd>();
     action->request()->setType(isClaim ? player->getShortVipType() : typeToAskBy(*player));
     action->request()->setIsGet(isClaim);
-    action->setOnlyOnStage(this);
+    if (isClaim) action->setOnlyOnStage(this);
+    else action->setContentOf(getXuiNode(), [this] { ask(false); });
     action->send(this, &XUIMyShortVipController::handle);
 }
 

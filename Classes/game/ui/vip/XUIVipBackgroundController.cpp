@@ -58,12 +58,8 @@ void XUIVipBackgroundController::refresh() {
     getLabelLeftShow()->setVisible(false);
     auto* action = XActionDefault::create<XCRVipShow>();
     action->request()->setVipType(-1);
-    action->setOnlyOnStage(this);
-    action->sendForOutcome(this, [this, action] {
-        _isOutdated = !action->isSuccessed();
-        if (_isOutdated) _table->clearSelection();
-        else handles(action);
-    });
+    action->setContentOf(getXuiNode(), [this] { refresh(); });
+    action->send(this, &XUIVipBackgroundController::handles);
 }
 
 // A payment is credited whenever its receipt gets through.
@@ -150,7 +146,7 @@ void XUIVipBackgroundController::tableViewCellClicked(XLTableView*, XLTableViewC
     const bool isAnother = std::exchange(_clickedKind, _selectedKind) != _selectedKind;
     const bool isBeginner = getProfile()->getIsNewHandVip() || getProfile()->getIsNewHandExtend();
     refreshData(_selectedKind);
-    if (_isOutdated || (_selectedKind == beginnerKind && isBeginner && isAnother)) refresh();
+    if (_selectedKind == beginnerKind && isBeginner && isAnother) refresh();
 }
 
 void XUIVipBackgroundController::refreshData(int kind) {

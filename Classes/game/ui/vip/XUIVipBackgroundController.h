@@ -57,8 +57,7 @@ private:
     int _selectedKind = 0;  // that the button claims
     int _clickedKind = -1;
     float _barBeginning = 0;
-    int _chargeGoldSum = 0;    // when the server was last asked
-    bool _isOutdated = false;  // it has refused to tell, and the next tap on a kind asks again
+    int _chargeGoldSum = 0;  // when the server was last asked
 };
 
 class XNodeVipLeftCell : public XWq3CellItem {

@@ -66,7 +66,7 @@ TEST_F(VipTest, RewardComesOnceADay) {
     passMidnight();
     pass(2);
     EXPECT_FALSE(canClaim());
-    tapRow(3);
+    tap("retryClicked");
     EXPECT_TRUE(canClaim());
 }
 

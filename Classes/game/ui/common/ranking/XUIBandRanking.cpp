@@ -48,7 +48,7 @@ void XUIBandRanking::reload() {
     auto* action = XActionDefault::create<XCRTop>();
     action->request()->setTopType(_contest.topType);
     action->startWaiting(getXuiNode());
-    action->setOnlyOnStage(this);
+    action->setContentOf(getXuiNode(), [this] { reload(); });
     action->send(this, &XUIBandRanking::requestSuccessed);
 }
 

@@ -10,7 +10,7 @@ XL_REGISTER(XUIJTPayPanel)
 
 void XUIJTPayPanel::getDate() {
     XActionDefault* action = readPay();
-    action->setOnlyOnStage(this);
+    action->setContentOf(getXuiNode(), [this] { getDate(); });
     action->send(this, &XUIJTPayPanel::refreshDate);
 }
 

@@ -29,8 +29,12 @@ void XUIJTTaskListCellCtrl::loadData(XCAsObject* member) {
 
 void XUIJTTaskListCtrl::viewDidLoad() {
     _memberTable = XLTableView::createIn(getContainerMemberList(), this, "暂无成员");
+    refreshUI();
+}
+
+void XUIJTTaskListCtrl::refreshUI() {
     XActionDefault* action = XActionDefault::create("AllianceTaskListAction");
-    action->setOnlyOnStage(this);
+    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
     action->send(this, &XUIJTTaskListCtrl::handleS);
 }
 

@@ -30,6 +30,7 @@ class XUIJTTaskListCellCtrl : public XWq3CellItem {
 class XUIJTTaskListCtrl : public XLUIViewController, public XLTableViewDelegate {
     XL_PANEL(XUIJTTaskListCtrl, XLUIViewController, "jt_task_list")
     void viewDidLoad() override;
+    void refreshUI() override;
 
     XL_NODE(XLNode, ContainerMemberList)
     XL_HANDLER(btnCloseClick)

@@ -1,0 +1,37 @@
+#include "practice/legion/Legions.h"
+#include "tests/game/CityFixture.h"
+
+// Windows without tabs, which have only this way to ask again.
+TEST_F(CityTest, WindowThatWasRefusedIsFilledByItsButton) {
+    const std::pair<const char*, const char*> windows[] = {
+        {"XUIVipBackgroundController", "VipShowAction"},
+        {"XUIMyShortVipController", "ShortVipAddAction"},
+        {"XUIRechargeOnceCtrl", "ChargeOnceAction"},
+        {"XUINewMyGroupController", "GroupInfoAction"},
+        {"XUINewNewAppStoreRechargeController", "GroupToolAction"},
+        {"XUINewGroupSelectController", "GroupToolAction"},
+        {"XUITalentTaskCtrl", "TalentTaskAction"},
+        {"XUIJTTaskOfficerCtrl", "AllianceTaskAction"},
+        {"XUIJTTaskListCtrl", "AllianceTaskListAction"},
+    };
+    edit([](practice::Player& player) { practice::legionNamed("桃园盟").enlist(player, practice::Office::Leader); });
+    server.act(uid, "ShortVipAddAction", practice::object({{"type", 7}}));
+    server.act(uid, "GroupSetAction", practice::object({{"type", 0}}));
+    catchUp();
+    for (const auto& [name, action] : windows) {
+        SCOPED_TRACE(name);
+        const auto open = [&] {
+            openByName(name);
+            return texts(window()->getXuiNode()).size();
+        };
+        const size_t whole = open();
+        closeWindow();
+        refuseNext(action);
+        EXPECT_NE(open(), whole);
+        picture(std::string("refused ") + name + " " + action);
+        tap("retryClicked");
+        EXPECT_EQ(texts(window()->getXuiNode()).size(), whole);
+        EXPECT_FALSE(sees("retryClicked"));
+        closeWindow();
+    }
+}
