@@ -49,6 +49,11 @@ class XLMenuItem : public ImageItem, public XLReflectable, public XLCaption, pub
     void activate() override;
     void selected() override;
     virtual void reverseSelectedState();
+    // The lit button of a group takes no tap. A tab whose page the server has refused is released, so that the next tap asks
+    // again.
+    void setSelected(bool isToBe) {
+        if (isToBe != isSelected()) reverseSelectedState();
+    }
 
     void setNormalImage(Node* image) override;
     // Also for those of the other pictures that were copies of the normal one.

@@ -59,7 +59,7 @@ static const char* kindOf(const XCITroop* troop) {
 void XUITroopController::refreshUI() {
     XCITroop* troop = getITroop();
     const XLNode* layout = getXuiNode();
-    _watchBattle ? getButtonWatch()->selected() : getButtonWatch()->unselected();
+    getButtonWatch()->setSelected(_watchBattle);
     showTroopHead(layout->tgetXLGraph(headTag), troop);
     layout->tgetXLLabelTTF(nameTag)->setString(troop->getName());
     layout->tgetXLLabelTTF(levelTag)->setString(XLLocal::localized_f("%d级", troop->getLevel()));

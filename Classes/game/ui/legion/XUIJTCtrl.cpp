@@ -57,9 +57,7 @@ void XUIJTCtrl::showPage(int which) {
 
 void XUIJTCtrl::lightTabOf(const Node* page, bool isLit) {
     for (int each = 0; each < TabCount; ++each) {
-        if (!page->isVisible() || _pages[each] != page) continue;
-        if (isLit) tab(Tab(each))->selected();
-        else tab(Tab(each))->unselected();
+        if (page->isVisible() && _pages[each] == page) tab(Tab(each))->setSelected(isLit);
     }
 }
 

@@ -30,10 +30,7 @@ static constexpr int typeOfFilter[] = {MailType::System, MailType::BattleReport,
 
 void XNodeMailReceive::refreshNode() {
     _listedTypes.reset();
-    for (int tag = 0; tag < std::ssize(typeOfFilter); ++tag) {
-        XLMenuItem* filter = getXuiNode()->tgetXLMenuItem(tag, true);
-        if (filter->isSelected()) filter->reverseSelectedState();
-    }
+    for (int tag = 0; tag < std::ssize(typeOfFilter); ++tag) getXuiNode()->tgetXLMenuItem(tag, true)->setSelected(false);
     XNodeMailList::refreshNode();
 }
 

@@ -28,7 +28,7 @@ void XUITabPanelController::lightTabOf(const Node* page, bool isLit) {
 
 void XUITabPanelController::lightTab(bool isLit) {
     XLMenuItem* button = getXuiNode() ? getXuiNode()->tgetXLMenuItem(getCurTag(), true) : nullptr;
-    if (button && button->isSelected() != isLit) button->reverseSelectedState();
+    if (button) button->setSelected(isLit);
 }
 
 void XUITabPanelController::buttonTabButtonClicked(Ref* sender) {

@@ -74,7 +74,7 @@ void XUIPackageController::askForOffers() {
         if (_shelf.tab != PackageTab::GoldShop || isHiding()) return;
         refreshUI();
         // A lit tab takes no tap, and the next one on it asks again.
-        if (_offers == Offers::Outdated) getXuiNode()->tgetXLMenuItem(_shelf.tab, true)->unselected();
+        if (_offers == Offers::Outdated) getXuiNode()->tgetXLMenuItem(_shelf.tab, true)->setSelected(false);
     });
 }
 

@@ -95,8 +95,7 @@ bool XUIPackageEquipSellController::areAllMarked() const {
 
 void XUIPackageEquipSellController::showCount() {
     getLabelHas()->setString(XLLocal::localized_f("已选中%d件装备", static_cast<int>(_markedUids.size())));
-    if (areAllMarked()) getButtonSelectAll()->selected();
-    else getButtonSelectAll()->unselected();
+    getButtonSelectAll()->setSelected(areAllMarked());
 }
 
 void XUIPackageEquipSellController::refresh() {

@@ -64,10 +64,7 @@ void XUIConfigCtrl::showSwitches() {
         {effectsTag, XSoundEngine::getCanPlayEFF() || Settings::get().getBool(XGameConfig::UD_KEY_SOUNDEFF)},
     };
     for (const auto& each : switches) {
-        XLMenuItem* button = getXuiNode()->tgetXLMenuItem(each.tag, true);
-        if (!button) continue;
-        if (each.isOn) button->selected();
-        else button->unselected();
+        if (XLMenuItem* button = getXuiNode()->tgetXLMenuItem(each.tag, true)) button->setSelected(each.isOn);
     }
 }
 

@@ -34,9 +34,7 @@ static void flyTo(Node* menu, Vec2 place, bool open, bool animated) {
 
 static void keepState(XLMenuItem* button, const char* key, bool open) {
     Settings::get().setBool(key, open);
-    if (!button) return;
-    if (open) button->unselected();
-    else button->selected();
+    if (button) button->setSelected(!open);
 }
 
 static bool isPressed(Ref* sender) {

@@ -93,8 +93,7 @@ Array* XUIHeroSelectCtrl::getHeros(int colorTab) const {
 }
 
 void XUIHeroSelectCtrl::refreshTableView() {
-    XLMenuItem* tab = getXuiNode()->tgetXLMenuItem(_colorTab, true);
-    if (!tab->isSelected()) tab->selected();
+    getXuiNode()->tgetXLMenuItem(_colorTab, true)->setSelected(true);
     _heroTable->setItems(getHeros(_colorTab), false);
     Ref* remembered = findSameRecord(_heroTable->getItems(), ownedHero(_selectedHeroUid));
     if (!_heroTable->selectedItem(remembered ? remembered : objectAt<Ref>(_heroTable->getItems(), 0), true, true))

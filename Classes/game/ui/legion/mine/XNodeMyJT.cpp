@@ -46,11 +46,6 @@ void XNodeMyJT::turnTo(int tab) {
     for (int each = 0; each < std::ssize(_pages); ++each) _pages[each]->setChosen(each == tab);
 }
 
-// A lit one takes no tap.
-void XNodeMyJT::lightTab(bool isLit) {
-    XLMenuItem* button = getXuiNode()->tgetXLMenuItem(_tab, true);
-    if (isLit) button->selected();
-    else button->unselected();
-}
+void XNodeMyJT::lightTab(bool isLit) { getXuiNode()->tgetXLMenuItem(_tab, true)->setSelected(isLit); }
 
 void XNodeMyJT::hideRequest() { getXuiNode()->tgetXLMenuItem(RequestsTab, true)->setEnabled(false); }

@@ -107,7 +107,7 @@ void XUIShiTuInfoCtrl::refreshUI(bool withChat) {
 
 void XUIShiTuInfoCtrl::releaseTab(const Node* page) {
     XUIShiTuInfoCtrl* window = XShiTuManager::sharedManager()->getShiTuInfoCtrl();
-    if (window && page && page->isOnStage()) window->getXuiNode()->tgetXLMenuItem(window->currentTab, true)->unselected();
+    if (window && page && page->isOnStage()) window->getXuiNode()->tgetXLMenuItem(window->currentTab, true)->setSelected(false);
 }
 
 void XUIShiTuInfoCtrl::showAchievements() {

@@ -51,10 +51,7 @@ void XNodeTalentRightCtrl::pressTab(int kind) {
     buttonTalentClicked(tab);
 }
 
-void XNodeTalentRightCtrl::lightTab(bool isLit) {
-    XLMenuItem* tab = getXuiNode()->tgetXLMenuItem(_type, true);
-    if (tab->isSelected() != isLit) tab->reverseSelectedState();
-}
+void XNodeTalentRightCtrl::lightTab(bool isLit) { getXuiNode()->tgetXLMenuItem(_type, true)->setSelected(isLit); }
 
 void XNodeTalentRightCtrl::turnToSpecialGroup() {
     constexpr int specialGroupPicture = 1034;

@@ -39,7 +39,7 @@ void XNodeTalentRightStrengCtrl::refresh() {
         if (asked != _type) return;
         if (answer->isSuccessed()) return handleEnd(answerOf(answer));
         // The next tap on the tab asks again, and the former list is none of its kind.
-        getXuiNode()->tgetXLMenuItem(_type, true)->unselected();
+        getXuiNode()->tgetXLMenuItem(_type, true)->setSelected(false);
         _ticked.clear();
         showMaterials(nullptr);
         refreshS();
