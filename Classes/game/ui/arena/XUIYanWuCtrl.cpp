@@ -47,6 +47,7 @@ void XUIYanWuCtrl::handleChangeTarget(XActionDefault* action) {
     if (_drawn) _drawn->removeFromParent();
     _drawn = XLNode::create();
     getXuiNode()->addChild(_drawn);
+    _rank = getProfile()->getLuoyangTop();
     profileChanged();
     showLadder(listOf(arena, "洛阳排行榜"));
     if (arena) showFreeChallenges(arena);
@@ -59,7 +60,9 @@ void XUIYanWuCtrl::handleChangeTarget(XActionDefault* action) {
 }
 
 void XUIYanWuCtrl::profileChanged() {
-    getCurRankLabel()->setNumber(getProfile()->getLuoyangTop());
+    const int rank = getProfile()->getLuoyangTop();
+    if (_drawn && std::exchange(_rank, rank) != rank) reload();  // somebody has beaten him
+    getCurRankLabel()->setNumber(rank);
     getTopRankLabe()->setNumber(getProfile()->getLuoyangMaxTop());
     getTakeBtn()->setEnabled(!_isTaking && !getProfile()->getLuoyangRewardLocked());
 }

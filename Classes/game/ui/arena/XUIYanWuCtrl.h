@@ -45,6 +45,7 @@ private:
     void addPicture(int number, Vec2 centre);
 
     WeakPtr<XLNode> _drawn;  // what the answer has brought besides the lords
+    int _rank = 0;           // the player's, by which it was made
     XLWaiting _waiting;
     bool _isTaking = false;
 };

@@ -33,6 +33,18 @@ TEST_F(ArenaTest, WinnerTakesTheRankOfTheBeaten) {
     EXPECT_TRUE(sees("XUIPlayerInfoController"));
 }
 
+TEST_F(ArenaTest, WhoIsBeatenMeanwhileMeetsTheOpponentsOfHisNewRank) {
+    enter();
+    const int rank = profile()->getLuoyangTop();
+    edit([&](practice::Player& player) {
+        (*practice::findPlayer("luoyangTop", rank + 1))["luoyangTop"] = rank;
+        player["luoyangTop"] = rank + 1;
+    });
+    EXPECT_EQ(text("curRankLabel"), std::to_string(rank + 1));
+    EXPECT_EQ(text(card(0)->getRankLabel()), std::to_string(rank));
+    EXPECT_EQ(sent(asking).size(), 2u);
+}
+
 TEST_F(ArenaTest, RewardIsTakenOnceUntilTheEvening) {
     enter();
     const auto coin = profile()->getCoin();
