@@ -1,5 +1,8 @@
 #include "game/scene/battle/XNodeBattleViewer.h"
+#include "game/ui/common/control/WorldBox.h"
 #include "tests/game/scene/battle/BattleFixture.h"
+#include "xlib/node/XLMultiResolutionManager.h"
+#include "xlib/widget/XLLabelGradient.h"
 
 #include <set>
 
@@ -11,9 +14,10 @@ class ReplayTest : public BattleTest {
 protected:
     Size stageSize() const override { return screen::deviceSize({2400, 1080}); }
     // Troops of 1000 soldiers stand on 1 and 5, and on 11, 12 and 16.
-    void watch(const std::string& commands) {
+    void watch(const std::string& commands, const std::string& firstName = {}) {
         Json::Value process =
             fromJsonText(R"({"result": 1, "fightHeaders": [{"name": "蜀"}, {"name": "魏"}], "fightHeros": [[], []]})");
+        process["firstName"] = firstName;
         for (int station : {1, 5, 11, 12, 16}) {
             process["fightHeros"][station / 10].append(object({{"station", station},
                                                                {"armyId", "Army-1"},
@@ -157,6 +161,21 @@ TEST_F(ReplayTest, OddCommandsHitWhomTheyName) {
         EXPECT_EQ(soldiers(), each.soldiers);
         EXPECT_EQ(told(), each.message);
     }
+}
+
+TEST_F(ReplayTest, WhoStrikesFirstIsToldOnHisSideInTheScaleOfTheScreen) {
+    const float scale = XLMultiResolutionManager::sharedManager()->scaleWithScreenSize();
+    const float wordWidth = XLLabelTTF::create("先攻", 32)->getContentSize().width;
+    for (const auto& [name, x] : {std::pair{"蜀", -130.0f}, {"魏", 130.0f}, {"吴", 0.0f}}) {
+        watch("", name);
+        const auto* word = find<XLLabelGradient>();
+        ASSERT_TRUE(word);
+        const Rect box = boxInWorld(word);
+        EXPECT_NEAR(box.getMidX(), _screenHalfPos.x + x * scale, 1);
+        EXPECT_NEAR(box.size.width, wordWidth * scale, 1);
+    }
+    watch("");
+    EXPECT_FALSE(find<XLLabelGradient>());
 }
 
 TEST_F(ReplayTest, TroopsThinOutAndShowTheirAnger) {
