@@ -172,7 +172,8 @@ void XUIChatController::btnSendClick(Ref*) {
     const bool isPrivate = _sendTypeId == ChatType::Private;
     XLTextFieldTTF* field = isPrivate ? _privateContentField : _chatField;
     const std::string text = field->getString();
-    if (!isTypedTextAllowed(field, text)) return;
+    if (!isTypedTextAllowed(field, text) || text == _lineOnItsWay) return;  // a double tap says it once
+    _lineOnItsWay = text;
 
     auto* action = XActionDefault::create<XCRChatSend>();
     action->request()->setTypeId(_sendTypeId);
@@ -180,7 +181,10 @@ void XUIChatController::btnSendClick(Ref*) {
     action->request()->setContent(XLBase64::encode(text));
     action->startWaiting(getChatSendBtn());
     action->setOnlyOnStage(this);
-    action->send(this, [this, field, text] { handleChat(field, text); });
+    action->sendForOutcome(this, [this, action, field, text] {
+        _lineOnItsWay.reset();
+        if (action->isSuccessed()) handleChat(field, text);
+    });
 }
 
 // He may have begun his next line meanwhile.

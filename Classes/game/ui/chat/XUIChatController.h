@@ -60,5 +60,6 @@ private:
     XChatScrollView* _chatView = nullptr;
     XLTextFieldTTF *_chatField = nullptr, *_nickField = nullptr, *_privateContentField = nullptr;
     int _filterTypeId = ChatType::All, _sendTypeId = ChatType::World;
+    std::optional<std::string> _lineOnItsWay;  // which stands in its field until the server has it
     RefPtr<Array> _addedChats = Array::create(), _removedChats = Array::create();  // since the last update
 };

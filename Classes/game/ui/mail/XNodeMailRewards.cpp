@@ -5,7 +5,6 @@
 #include "game/ui/mail/XMailCellItem.h"
 #include "game/ui/mail/XMailScrollView.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
-#include "xlib/node/XLTouchable.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeMailRewards)
@@ -36,9 +35,7 @@ void XNodeMailRewards::btnToRewardClick(Ref*) {
 void XNodeMailRewards::handleReward(const XCPMail* mail, const XActionDefault* answer) {
     if (answer->getData()) XWq3PopUpLabel::showReward(answer->getData()->getPropertyStdStr("rewardsMessage"));
     if (XMailCellItem* row = getRowOf(mail)) row->refAtta();
-    if (mail != _selectedMail) return;
-    showButton(false);
-    ignoreSecondTap();  // the mail can be deleted at the same place now
+    if (mail == _selectedMail) showButton(false);
 }
 
 void XNodeMailRewards::btnRewardDelClick(Ref*) { deleteSelectedMail(); }

@@ -84,7 +84,11 @@ TEST_F(ChatWindowTest, LinesComeBackOnEveryChannelAndTabsFilterThem) {
     }
     EXPECT_EQ(text("pChatContainerContent"), "请输入您想说的话...");
     EXPECT_EQ(text("btnChatPopClick"), "私聊");
-    tap("btnChatPopClick");
+    const Vec2 opener = screen::middleOf(node("btnChatPopClick"));
+    tapHastily("btnChatPopClick");
+    StageTest::tap(opener);  // a double tap
+    settle();
+    EXPECT_TRUE(sees(tagged(10)));
     picture("chat channels");
     tap("btnChatPopClick");
 
@@ -138,8 +142,10 @@ TEST_F(ChatWindowTest, LateAnswersSpareTheNextLineAndTheNextWindow) {
     openChat();
     hold("ChatSendAction");
     say("chatFieldContainer", "第一句");
+    tap("btnSendClick");
     type("chatFieldContainer", "第二句");
     release("ChatSendAction");
+    EXPECT_EQ(sent("ChatSendAction").size(), 1u) << "he said it twice";
     EXPECT_EQ(text("chatFieldContainer"), "第二句");
 
     hold("ChatSendAction");

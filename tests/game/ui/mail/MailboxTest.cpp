@@ -248,7 +248,10 @@ TEST_F(MailboxTest, NoticeLeadsToTheRewardAndThenToTheAttack) {
     tap(screen::middleOf(find<XUINodeMailBattle>()->getIcon()) + Vec2{15, -15});
     picture("mail reward");
     EXPECT_FALSE(sees("btnDeletOne"));
+    const Vec2 take = screen::middleOf(node("领取"));
     tap("领取");
+    tap(take);
+    EXPECT_THAT(sent("MailRemoveAction"), IsEmpty()) << "an impatient tap has deleted the mail";
     EXPECT_THAT(risen(), HasSubstr("元宝 +100"));
     EXPECT_EQ(profile()->getGold(), gold + 100);
     EXPECT_TRUE(showsPicture(0, 518));
