@@ -69,7 +69,7 @@ void XMenuStatus::observeProfile() {
     center->addListObserver(this, &XMenuStatus::rechargeObserverNotif, {"showRechargeRed"});
     center->addListObserver(this, &XMenuStatus::titleChange, {"titleId"});
     center->addListObserver(this, &XMenuStatus::contryChange, {"country"});
-    center->addListObserver(this, &XMenuStatus::vipObserverNotif, {"vipLevel"});
+    center->addListObserver(this, &XMenuStatus::vipObserverNotif, {"vipLevel", "isVipAlive"});
 }
 
 // ---------------------------------------------------------------- the corners

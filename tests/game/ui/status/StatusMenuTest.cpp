@@ -163,9 +163,15 @@ TEST_F(StatusMenuTest, PlayersPanelShowsHisHeadAndAVipLevelOfZero) {
     const XLMenuItem* head = open()->getKingHeadIcon();
     EXPECT_EQ(head->getNormalImage()->getPosition(), (Vec2{-4, -4}));
     EXPECT_EQ(head->getSelectedImage()->getPosition(), (Vec2{-4, -4}));
-    const auto* number = head->getParent()->getParent()->childByTag<CharMapLabel>(101);
+    const Node* panel = head->getParent()->getParent();
+    const auto* number = panel->childByTag<CharMapLabel>(101);
     ASSERT_TRUE(number);
     EXPECT_EQ(number->getString(), "0");
+
+    const auto isGrey = [&] { return panel->childByTag<XLGraph>(100)->getProgram() != nullptr; };
+    EXPECT_TRUE(isGrey()) << "it has run out";
+    hear("{'user': {'isVipAlive': true}}");
+    EXPECT_FALSE(isGrey()) << "he has topped up";
 }
 
 TEST_F(StatusMenuTest, ShowsTheNewestChatsForAWhile) {
