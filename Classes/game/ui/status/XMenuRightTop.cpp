@@ -54,10 +54,11 @@ void XMenuRightTop::onlineRewardChargeObserverNotif() {
 }
 
 void XMenuRightTop::everyDayObserverNotif() {
-    const Array* drawn = getProfile()->getIsHasDrawVitalityPrize();
-    const bool hasDrawnAll = !drawn || countFlags(drawn) == drawn->count();
+    const Array *due = getProfile()->getIsCanDrawVitalityPrize(), *drawn = getProfile()->getIsHasDrawVitalityPrize();
+    bool isAnyLeft = false;
+    for (int tier = 0; drawn && tier < drawn->count(); ++tier) isAnyLeft |= flagAt(due, tier) && !flagAt(drawn, tier);
     getBtnEveryDay()->setVisible(true);
-    setGlow(getBtnEveryDay(), _everyDayGlows, !hasDrawnAll && countFlags(getProfile()->getIsCanDrawVitalityPrize()) > 0);
+    setGlow(getBtnEveryDay(), _everyDayGlows, isAnyLeft);
     refreshRightTop();
 }
 

@@ -104,7 +104,7 @@ TEST_F(RightTopMenuTest, ButtonsGlowWhileAPrizeWaits) {
     EXPECT_LT(smallest, 0.74f) << "the pulse is cut short every second";
 
     server.act(uid, "OnlinePrizeDrawAction", practice::object({{"level", 0}}));
-    set("user.isHasDrawVitalityPrize", practice::list({true, true, true, true}));
+    set("user.isHasDrawVitalityPrize", practice::list({true, false, false, false}));
     pass(1.1f);
     EXPECT_FALSE(glowOf(menu()->getBtnOnline()) || glowOf(menu()->getBtnEveryDay()));
     moveClock(60);
