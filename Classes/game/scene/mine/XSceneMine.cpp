@@ -26,6 +26,9 @@ XLController* XSceneMine::createCtrlWithInfo(const _xlSpriteProInfo& info, XLDat
 
 void XSceneMine::ready() {
     XSceneScript::ready();
+    // On a wide screen, which is too low for the whole map, all rows lie between the plates above and the buttons below.
+    const Rect area = getMapViewRect();
+    focusToPosition(area.origin + Vec2{area.size.width / 2, area.size.height / 2 + 15}, false);
     const int index = std::exchange(XMineManager::sharedManager()->openMenu, -1);
     if (index >= 0) XUIMineCtrl::create(index)->showByDefaultAnim();
 }
