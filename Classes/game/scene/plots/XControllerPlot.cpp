@@ -61,8 +61,10 @@ void XControllerPlot::floatText(const std::string& text, float fadeSeconds, floa
     label->setColor(Color3B{255, 255, 0});
     label->setOpacityPassedOn(true);
     addTextGround(label);
-    const float screenEdge = getNode()->convertToNodeSpace({Stage::get().getSize().width, 0}).x;
-    label->setPositionX(std::min(0.f, screenEdge - label->getContentSize().width / 2));
+    // It ends within the screen.
+    const Vec2 corner = getNode()->convertToNodeSpace(Vec2(Stage::get().getSize()));
+    const auto [width, height] = label->getContentSize();
+    label->setPosition(std::min(0.f, corner.x - width / 2), std::min(0.f, corner.y - height / 2 - rise));
     label->runAction(MoveBy::create(2, {0, rise}));
     label->runAction(Sequence::create(FadeOut::create(fadeSeconds), RemoveSelf::create()));
     getNode()->addChild(label, aboveCropAndClock, textTag);
