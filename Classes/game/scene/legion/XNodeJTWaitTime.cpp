@@ -61,9 +61,11 @@ void XNodeJTWaitTime::hideCountdown() {
     setAllVisible({getTimePlate(), getLabelTimeConst(), getTimeLabel()}, false);
 }
 
+// What fails is asked again soon. A message would lead him away from the battle when the network is bad for a moment.
 void XNodeJTWaitTime::poll(float) {
     XActionDefault* action = createGatheringRequest();
     action->setPostWaitingMessage(false);
+    action->setPostErrorMessage(false);
     action->setOnlyOnStage(this);
     action->send(this, &XNodeJTWaitTime::handleRefresh);
 }

@@ -31,14 +31,21 @@ void XNodeMyJTWar::ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XA
 
 // ---------------------------------------------------------------- the state of the war
 
-void XNodeMyJTWar::refreshUI() { askForState(true); }
-
-void XNodeMyJTWar::askForState(bool coversScreen) {
+XActionDefault* XNodeMyJTWar::createStateRequest() {
     XActionDefault* action = XActionDefault::create("AllianceWarUIRequestAction");
-    action->setPostWaitingMessage(coversScreen);
     action->setOnlyOnStage(this);
-    action->sendForOutcome(this, &XNodeMyJTWar::handleS1);
-    _question = action;
+    return action;
+}
+
+void XNodeMyJTWar::refreshUI() { createStateRequest()->sendForOutcome(this, &XNodeMyJTWar::handleS1); }
+
+// Nobody waits for it, least of all under another tab.
+void XNodeMyJTWar::poll() {
+    if (!isVisible() || (_poll && !_poll->isFinished())) return;
+    _poll = createStateRequest();
+    _poll->setPostWaitingMessage(false);
+    _poll->setPostErrorMessage(false);
+    _poll->send(this, &XNodeMyJTWar::handleS1);
 }
 
 void XNodeMyJTWar::handleS1(XActionDefault* state) {
@@ -81,12 +88,10 @@ void XNodeMyJTWar::showPhase(float secondsLeft) {
     if (phase() == XJTManager_War::Battle) getPhaseTime()->setString(XLLocal::localized("战斗期"));
 }
 
-// At zero it asks every second, until the server has begun the next phase or refuses to tell. Nobody waits for it under another
-// tab.
+// At zero it asks every second, until the server has begun the next phase.
 void XNodeMyJTWar::minusTime(float) {
     if (!_clock.tick(getTimeLabel())) {
-        const bool isAsking = _question && !_question->isFinished();
-        if (phase() < XJTManager_War::Over && isVisible() && !isOutdated() && !isAsking) askForState(false);
+        if (phase() < XJTManager_War::Over) poll();
     } else if (phase() == XJTManager_War::Preparation) {
         getPhaseTime()->setString(XLLocal::localized("准备期"));
     } else if (phase() == XJTManager_War::Battle) {

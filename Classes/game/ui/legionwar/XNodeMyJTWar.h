@@ -44,7 +44,8 @@ class XNodeMyJTWar : public XNodeProfilePage {
 
 private:
     void ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XActionDefault*));
-    void askForState(bool coversScreen);
+    XActionDefault* createStateRequest();
+    void poll();
     void handleS1(XActionDefault* state);
     void handleS(XActionDefault* match);
     void handlesWar(XActionDefault* war);
@@ -57,5 +58,5 @@ private:
     void minusTime(float);
 
     PhaseClock _clock;
-    WeakPtr<XActionDefault> _question;  // the last one for the state
+    WeakPtr<XActionDefault> _poll;  // the last one
 };

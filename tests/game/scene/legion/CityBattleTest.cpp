@@ -157,6 +157,14 @@ TEST_F(CityBattleTest, TheCountdownTurnsRedAndPollsAreThreeSecondsApartAtLeast) 
     EXPECT_EQ(label->getColor(), (Color3B{255, 0, 0}));
 }
 
+TEST_F(CityBattleTest, ABadNetworkLeadsNobodyAwayFromTheGathering) {
+    enterGathering(20);
+    server.setFault("AllianceTogetherAction", {.kind = PracticeServer::Fault::Kind::CutOff, .times = 9});
+    pass(30);
+    EXPECT_EQ(question(), "");
+    EXPECT_EQ(sceneType(), XSceneType::JT);
+}
+
 TEST_F(CityBattleTest, LateAnswersNeitherMoveHimNorStayForTheNextMap) {
     enterGathering(100);
     hold("AllianceBattleTestAction");

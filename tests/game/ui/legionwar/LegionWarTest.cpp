@@ -293,10 +293,10 @@ TEST_F(LegionWarTest, APhaseThatEndsUnderAnotherTabIsNotWaitedFor) {
     EXPECT_EQ(sent("AllianceWarUIRequestAction").size(), asked);
 
     tap("军团争霸");
-    server.setFault("AllianceWarUIRequestAction", {.times = 5});
+    server.setFault("AllianceWarUIRequestAction", {.times = 3});
     moveClock(fighting + 1);
-    pass(5);
-    EXPECT_EQ(sent("AllianceWarUIRequestAction").size(), asked + 2) << "one refusal is enough";
+    waitFor("战斗结束");
+    EXPECT_EQ(told(), "");
 }
 
 TEST_F(LegionWarTest, TheHelpersRowDoesNotEndABattleByTheClockOfItsPreparation) {
