@@ -25,6 +25,8 @@ bool XUIAutoSoldiersSupplement::init() {
 
 void XUIAutoSoldiersSupplement::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
+    _offers = XLTableView::createIn(getListContainer(), this, XLLocal::localized("暂无信息"));
+    _offers->setPadding(0);
     listOffers();
     showService();
     schedule(&XUIAutoSoldiersSupplement::updateCD, 1);
@@ -32,6 +34,11 @@ void XUIAutoSoldiersSupplement::viewDidLoad() {
 }
 
 void XUIAutoSoldiersSupplement::btnCloseClicked(Ref*) { hideByDefaultAnim(); }
+
+void XUIAutoSoldiersSupplement::profileChanged() {
+    if (rules()->getDescript() != _offerTexts) listOffers();
+    showService();
+}
 
 // ---------------------------------------------------------------- the time that is left
 
@@ -103,11 +110,10 @@ void XUIAutoSoldiersSupplement::sendSwitch(XActionDefault* action) {
 // ---------------------------------------------------------------- the offers
 
 void XUIAutoSoldiersSupplement::listOffers() {
+    _offerTexts = rules()->getDescript();
     Array* offers = Array::create();
-    for (const std::string& text : XLStringUtil::split(rules()->getDescript(), '|')) offers->addObject(String::create(text));
-    XLTableView* table = XLTableView::createIn(getListContainer(), this, XLLocal::localized("暂无信息"));
-    table->setPadding(0);
-    table->setItems(offers, true);
+    for (const std::string& text : XLStringUtil::split(_offerTexts, '|')) offers->addObject(String::create(text));
+    _offers->setItems(offers, true);
 }
 
 void XUIAutoSoldiersSupplement::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

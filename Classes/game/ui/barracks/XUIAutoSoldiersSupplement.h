@@ -33,7 +33,7 @@ class XUIAutoSoldiersSupplement : public XUIPanelContoller, public XLTableViewDe
     void tableViewCellCannotSelectedClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 protected:
-    void profileChanged() override { showService(); }
+    void profileChanged() override;
 
 private:
     void listOffers();
@@ -47,4 +47,6 @@ private:
     void sendSwitch(XActionDefault* action);
 
     XCountdown _countdown;
+    WeakPtr<XLTableView> _offers;
+    std::string _offerTexts;  // as they are listed
 };

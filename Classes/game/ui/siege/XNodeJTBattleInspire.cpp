@@ -15,10 +15,14 @@ XL_REGISTER(XNodeJTBattleInspire)
 static const XCGAllianceDefinition* rules() { return XGlobalDefinition::sharedInstance()->getAllianceDefinition(); }
 
 bool XNodeJTBattleInspire::init() {
-    if (!XLXUINode::init()) return false;
-    getLabelPrestige()->setString(std::to_string(rules()->getAllianceBuffPrestigeNeed()));
-    getLabelGold()->setString(std::to_string(rules()->getAllianceBuffGoldNeed()));
+    if (!XNodeProfilePage::init()) return false;
+    profileChanged();
     return true;
+}
+
+void XNodeJTBattleInspire::profileChanged() {
+    getLabelPrestige()->setNumber(rules()->getAllianceBuffPrestigeNeed());
+    getLabelGold()->setNumber(rules()->getAllianceBuffGoldNeed());
 }
 
 void XNodeJTBattleInspire::btnWeiWangClick(Ref*) { inspire(Payment::Prestige); }

@@ -1,3 +1,4 @@
+#include "game/request/session/AfterLoginActions.h"
 #include "game/scene/legion/XNodeJTWaitTime.h"
 #include "game/scene/legion/XSceneJT.h"
 #include "game/ui/chat/XNodeJTChatLayer.h"
@@ -73,6 +74,10 @@ TEST_F(CityBattleTest, HeSitsDownInspiresLeavesAndSitsAgain) {
     EXPECT_EQ(risen(), "鼓舞失败");
     tap("btnWeiWangClick");
     EXPECT_EQ(risen(), "鼓舞成功,威望-50");
+    server.set("definitions.allianceDefinition.allianceBuffGoldNeed", 30);
+    XSyncGlobalUpdateAction::create()->send();
+    settle();
+    EXPECT_EQ(text(Target("labelGold").in("XNodeJTBattleInspire")), "30");
     EXPECT_THAT(badge(Attackers, 8), testing::EndsWith("+10 +10"));
     pass(40);
     picture("siege gathering");

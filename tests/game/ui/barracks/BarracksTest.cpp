@@ -1,3 +1,4 @@
+#include "game/request/session/AfterLoginActions.h"
 #include "game/ui/navigation/XUIControllerCreator.h"
 #include "tests/game/CityFixture.h"
 
@@ -99,6 +100,16 @@ TEST_F(BarracksTest, RefusalsNeitherMoveASwitchNorHideWhatWasPaid) {
     }
     tap("buttonSelect");
     EXPECT_FALSE(profile()->getIsCoinBuyCrop());
+}
+
+TEST_F(BarracksTest, OffersFollowTheServer) {
+    openSupplement();
+    server.set("definitions.soldierDefinition.autoSoldiersSupplement", "50@1");
+    server.set("definitions.soldierDefinition.descript", "补兵1天：50元宝");
+    XSyncGlobalUpdateAction::create()->send();
+    settle();
+    ASSERT_EQ(rows().size(), 1u);
+    EXPECT_THAT(text(row(0)), HasSubstr("50元宝")) << "which is what he pays";
 }
 
 TEST_F(BarracksTest, OfferWithoutPriceOrDaysIsNotSent) {
