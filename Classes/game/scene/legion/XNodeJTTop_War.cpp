@@ -7,7 +7,10 @@
 #include "game/ui/legionwar/WarFigures.h"
 #include "game/ui/legionwar/XUIJTResult_war.h"
 #include "game/world/XWorld.h"
+#include "xlib/scene/XLToolbar.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLArrayUtil.h"
+#include "xlib/world/XLRefrence.h"
 
 XL_REGISTER(XNodeJTTop_War)
 
@@ -96,10 +99,15 @@ void XNodeJTTop_War::btnRightClicked(Ref*) {
 
 // ---------------------------------------------------------------- the end of a phase
 
+// The new map of the battle would close a report that he has paid for, or a letter that he is writing.
+static bool isWindowOpen() {
+    return !objectsOf<XLUIViewController>(XLRefrence::sharedRefrence()->getCurToolbar()->getCtrlChildren()).empty();
+}
+
 void XNodeJTTop_War::minusTime(float) {
     if (_clock.tick(getTimeLabel()) || _isFading) return;
-    if (state()->getDateType() == XJTManager_War::Preparation) beginBattle();
-    else if (state()->getDateType() == XJTManager_War::Battle) endBattle();
+    if (state()->getDateType() == XJTManager_War::Battle) endBattle();
+    else if (state()->getDateType() == XJTManager_War::Preparation && !isWindowOpen()) beginBattle();
 }
 
 // After a failure it tries again when the whole time has passed once more.

@@ -269,6 +269,20 @@ TEST_F(LegionWarTest, OneWhoHasNotPetitionedComesByTheMailAndWatches) {
     EXPECT_EQ(server.act(uid, "AllianceWarMatchAction", {})["message"], "您的职位没有这个权限");
 }
 
+TEST_F(LegionWarTest, TheBattleBeginsWhenHeHasReadWhatHeHasPaidFor) {
+    enterMap();
+    tap(position(13));
+    tap("btnCheckClick");
+    answer(true);
+    waitFor("XUIKingTopSpyCtrl");
+    moveClock(preparation + 1);
+    pass(3);
+    ASSERT_TRUE(window<XUIKingTopSpyCtrl>());
+    closeWindow();
+    closeWindow();
+    waitFor("warSoldier", 5);
+}
+
 TEST_F(LegionWarTest, AWarThatEndsDuringAFightShowsItsResultOnTheReturn) {
     enterMap(preparation + 1);
     attack();
