@@ -1,11 +1,10 @@
 // What waits for the player, and the last lines of the chat.
-#include "engine/platform/Settings.h"
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/mail/MailRecords.h"
+#include "game/ui/common/goods/RedDots.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
 #include "service/item/XCItemSpecManager.h"
-#include "xlib/config/XGameConfig.h"
 
 void XMenuStatus::mailsObserverNotif() {
     if (!getMailNode()) return;
@@ -31,8 +30,7 @@ void XMenuStatus::handleCharge() {
 
 void XMenuStatus::shopObserverNotif() {
     const XCUserProfile* profile = XUILogicManager::getUserFast();
-    const bool isNewInShop = !Settings::get().getText(XGameConfig::SHOP_KEY_REDBUTTON).empty();
-    show(getShopRed(), isNewInShop || (profile && profile->getShowShopRed()));
+    show(getShopRed(), RedDots::isAnyLeft() || (profile && profile->getShowShopRed()));
 }
 
 void XMenuStatus::rechargeObserverNotif() {

@@ -2,6 +2,7 @@
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/mail/MailRecords.h"
+#include "game/ui/common/goods/RedDots.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
 #include "game/world/popup/XNodeNotify.h"
@@ -9,6 +10,7 @@
 #include "tests/game/model/OwnSpecifications.h"
 #include "tests/game/model/user/PlayerFixture.h"
 #include "xlib/config/XGameConfig.h"
+#include "xlib/util/XLDevice.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLLabelTTF.h"
 #include "xlib/widget/XLMenu.h"
@@ -23,13 +25,15 @@ struct StatusMenuTest : PlayerTest {
                                 <ItemSpec id="first" class="game.IMainTask" cnname="建城" name="建城"/>)");
     }
     void TearDown() override {
+        XLTimeUtil::setClock({});
         forgetStates();
         XGlobalDefinition::readText("{}", true);
         PlayerTest::TearDown();
     }
     static void forgetStates() {
         for (const char* key : {XGameConfig::UD_KEY_BUTTONOPEN_LEFT, XGameConfig::UD_KEY_BUTTONOPEN_LEFTTOP,
-                                XGameConfig::UD_KEY_BUTTONOPEN_RIGHTBOTTOM, XGameConfig::SHOP_KEY_REDBUTTON})
+                                XGameConfig::UD_KEY_BUTTONOPEN_RIGHTBOTTOM, XGameConfig::SHOP_KEY_REDBUTTON,
+                                XGameConfig::SHOP_KEY_REDGOOD, "shop_redplayer"})
             Settings::get().remove(key);
     }
     XMenuStatus* open() {
@@ -97,7 +101,8 @@ TEST_F(StatusMenuTest, MenusStayAsThePlayerLeftThem) {
 }
 
 TEST_F(StatusMenuTest, TellsHowLongNewPlayersGetDouble) {
-    constexpr long long day = 86400000;
+    static constexpr long long day = 86400000;
+    XLTimeUtil::setClock([] { return day; });
     const struct {
         long long rest;
         bool gold, crystals;
@@ -156,6 +161,17 @@ TEST_F(StatusMenuTest, FollowsThePlayersState) {
     menu->hideMainTask();
     hear("{'user': {'canDrawMainTaskPrize': true}}");
     EXPECT_FALSE(menu->getGrahExclamation()->isVisible() || menu->getBtnMainTask()->isVisible());
+}
+
+TEST_F(StatusMenuTest, NewGoodsLightTheMallForTheirPlayerOnly) {
+    const auto isLitFor = [this](const char* profile) {
+        play(profile);
+        return open()->getShopRed()->isVisible();
+    };
+    play("{'uid': 'liu'}");
+    RedDots::store("3_0@", "Hero-8|3_0@");
+    EXPECT_FALSE(isLitFor("{'uid': 'guan'}"));
+    EXPECT_TRUE(isLitFor("{'uid': 'liu'}"));
 }
 
 TEST_F(StatusMenuTest, PlayersPanelShowsHisHeadAndAVipLevelOfZero) {

@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/shop/ShopRequests.h"
+#include "game/ui/common/goods/RedDots.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/shop/activity/GoodsPanels.h"
@@ -9,7 +10,6 @@
 #include "game/ui/shop/draw/XNodeShopActivityInlayLuckeyRightCtrl.h"
 #include "game/ui/shop/draw/XNodeShopActivityLuckyRightCtrl.h"
 #include "game/ui/shop/draw/XUIShopActivityTreeCtrl.h"
-#include "game/ui/shop/goods/RedDots.h"
 #include "game/ui/shop/goods/XNodeGoodsCell.h"
 #include "game/ui/shop/mall/XUIShopMallController.h"
 #include "xlib/sprite/XLSpriteRes.h"

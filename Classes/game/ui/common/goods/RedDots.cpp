@@ -1,14 +1,31 @@
-#include "game/ui/shop/goods/RedDots.h"
+#include "game/ui/common/goods/RedDots.h"
 
 #include "engine/engine.h"
+#include "game/model/user/XUserProfileManager.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
 
 static constexpr const char *shelvesKey = XGameConfig::SHOP_KEY_REDBUTTON, *goodsKey = XGameConfig::SHOP_KEY_REDGOOD,
-                            *activitiesKey = XGameConfig::SHOP_KEY_ACTIVITY;
+                            *activitiesKey = XGameConfig::SHOP_KEY_ACTIVITY, *playerKey = "shop_redplayer";
+
+static std::string playerUid() {
+    const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
+    return profile ? profile->getUid() : "";
+}
+
+// What is stored without a name is his.
+static bool areHis() { return Settings::get().getText(playerKey, playerUid()) == playerUid(); }
+
+static void takeOver() {
+    if (!areHis()) {
+        for (const char* key : {shelvesKey, goodsKey, activitiesKey}) Settings::get().remove(key);
+    }
+    Settings::get().setText(playerKey, playerUid());
+}
 
 static std::vector<std::string> entriesOf(const char* key) {
+    if (!areHis()) return {};
     std::vector<std::string> entries = XLStringUtil::split(Settings::get().getText(key), '@');
     std::erase(entries, "");
     return entries;
@@ -32,9 +49,12 @@ static std::optional<Shelf> shelfOf(const std::string& entry) {
 
 void RedDots::store(const std::string& shelves, const std::string& goods) {
     if (shelves.empty()) return;
+    takeOver();
     Settings::get().setText(shelvesKey, shelves);
     Settings::get().setText(goodsKey, goods);
 }
+
+bool RedDots::isAnyLeft() { return !entriesOf(shelvesKey).empty(); }
 
 std::vector<Shelf> RedDots::shelves() {
     std::vector<Shelf> shelves;
@@ -64,7 +84,9 @@ void RedDots::forgetShelfOnce(Shelf shelf) {
 }
 
 void RedDots::storeActivities(const std::string& names) {
-    if (!names.empty()) Settings::get().setText(activitiesKey, names);
+    if (names.empty()) return;
+    takeOver();
+    Settings::get().setText(activitiesKey, names);
 }
 
 bool RedDots::marksActivity(const std::string& name) { return std::ranges::count(entriesOf(activitiesKey), name) > 0; }
