@@ -50,10 +50,8 @@ private:
     // XSceneBattleRequest.cpp
     void request(Dictionary* data);
     void handleEnterBattle(XActionDefault* action);
-    bool offerPaidAttack(const XCAsObject* answer);
-    void startBattleActionComfirm(bool yes, int tag);
-    void startBattleActionFromBossComfirm(bool yes, int tag);
-    void payForAttack(bool yes, int price);
+    bool isOutOfAttacks(const XCAsObject* answer) const;
+    void startBattleActionComfirm(bool yes);
     void errorExitBattle();
     void exitBattleDelay();
     int getReturnType() const;

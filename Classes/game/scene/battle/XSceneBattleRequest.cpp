@@ -1,5 +1,4 @@
 // How the battle scene gets its fight, and how it leads back.
-#include "game/model/battle/XCGActivityDefinition.h"
 #include "game/model/battle/XCGBattleDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/legion/LegionBattleRequests.h"
@@ -14,7 +13,6 @@
 static constexpr float errorSeconds = 1.5f;
 
 static const XCGBattleDefinition* rules() { return XGlobalDefinition::sharedInstance()->getBattleDefinition(); }
-static int bossPrice() { return XGlobalDefinition::sharedInstance()->getActivityDefinition()->getWorldBossPayedGold(); }
 
 void XSceneBattle::request(Dictionary* data) {
     if (_entryType == BattleType::JT) return startBattle(asText(data->objectForKey("procUID")));
@@ -33,32 +31,23 @@ void XSceneBattle::handleEnterBattle(XActionDefault* action) {
     if (!action->isSuccessed()) return errorExitBattle();
     XCAsObject* answer = answerOf(action);
     if (_entryType == BattleType::Mine || _entryType == BattleType::ShiTuMine) XMineManager::sharedManager()->handleS(answer);
-    if (offerPaidAttack(answer)) return;
+    if (isOutOfAttacks(answer)) return offerPaidAttack(_entryType, {this, &XSceneBattle::startBattleActionComfirm});
     if (answer->getPropertyBool("可以抓为属臣")) _tributeTarget = answer->getPropertyStdStr("目标id");
     startBattle(answer->getPropertyStdStr(_entryType == BattleType::Strategy ? "raider" : rules()->getKey_FightProcess()));
 }
 
 // ---------------------------------------------------------------- when no attack is left
 
-bool XSceneBattle::offerPaidAttack(const XCAsObject* answer) {
-    if (!answer->hasProperty("atkTimes") || answer->getPropertyInt("atkTimes") > 0) return false;
-    if (_entryType == BattleType::Instance) {
-        XLPostConfirm(XLLocal::localized_f("该部队已无剩余攻打次数，是否使用%d元宝强攻？", rules()->getInstancePayedGold()),
-                      {this, &XSceneBattle::startBattleActionComfirm}, -1);
-    } else if (_entryType == BattleType::Boss) {
-        XLPostConfirm(XLLocal::localized_f("该BOSS已无剩余攻打次数，是否使用%d元宝强攻？", bossPrice()),
-                      {this, &XSceneBattle::startBattleActionFromBossComfirm}, -1);
-    }
-    return _entryType == BattleType::Instance || _entryType == BattleType::Boss;
+bool XSceneBattle::isOutOfAttacks(const XCAsObject* answer) const {
+    const bool isCounted = _entryType == BattleType::Instance || _entryType == BattleType::Boss;
+    return isCounted && answer->hasProperty("atkTimes") && answer->getPropertyInt("atkTimes") <= 0;
 }
 
-void XSceneBattle::startBattleActionComfirm(bool yes, int) { payForAttack(yes, rules()->getInstancePayedGold()); }
-void XSceneBattle::startBattleActionFromBossComfirm(bool yes, int) { payForAttack(yes, bossPrice()); }
-
-void XSceneBattle::payForAttack(bool yes, int price) {
+void XSceneBattle::startBattleActionComfirm(bool yes) {
     if (_isLeft) return;
     XGamePayUtil* purse = XGamePayUtil::sharedUtil();
     const unsigned gates = BattleType::of(_entryType).gates;
+    const int price = getPaidAttackPrice(_entryType);
     if (yes && purse->isGoldEnough(price, false) && findClosedGate(gates) == BattleType::NoGate) return enterPaidAttack();
     // An empty field has no way out, so he hears what he lacks where he came from.
     exitBattle(false);

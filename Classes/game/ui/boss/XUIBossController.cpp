@@ -20,7 +20,6 @@ static constexpr int plainFramePicture = 524;
 static constexpr float pollSeconds = 20;
 
 static const XCGBattleDefinition* rules() { return XGlobalDefinition::sharedInstance()->getBattleDefinition(); }
-static int forcedAttackPrice() { return XGlobalDefinition::sharedInstance()->getActivityDefinition()->getWorldBossPayedGold(); }
 
 bool XUIBossController::init(XCAsObject* data) { return init(data, XCountdown(data ? data->getPropertyInt("leftTime") : 0)); }
 
@@ -110,12 +109,11 @@ void XUIBossController::timesRequestSuccessed(XActionDefault* action) {
 
 void XUIBossController::buttonChallengeClicked(Ref*) {
     if (_attacksLeft != 0) return XBattleEntry::enterBattleFromBoss(Dictionary::create());
-    XLPostConfirm(XLLocal::localized_f("该BOSS已无剩余攻打次数，是否使用%d元宝强攻？", forcedAttackPrice()),
-                  {this, &XUIBossController::forceBattleConfirm}, -1);
+    XBattleEntry::offerPaidAttack(BattleType::Boss, {this, &XUIBossController::forceBattleConfirm});
 }
 
 void XUIBossController::forceBattleConfirm(bool yes) {
-    if (!yes || !XGamePayUtil::sharedUtil()->isGoldEnough(forcedAttackPrice(), true)) return;
+    if (!yes || !XGamePayUtil::sharedUtil()->isGoldEnough(XBattleEntry::getPaidAttackPrice(BattleType::Boss), true)) return;
     Dictionary* data = Dictionary::create();
     data->setObject(box(true), "isForceBossBattle");
     XBattleEntry::enterBattleFromBoss(data);

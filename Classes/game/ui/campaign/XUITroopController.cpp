@@ -130,7 +130,8 @@ void XUITroopController::startBattleAction(bool paysGold) {
 }
 
 void XUITroopController::startBattleActionComfirm(bool yes) {
-    if (yes && XGamePayUtil::sharedUtil()->isGoldEnough(rules()->getInstancePayedGold(), true)) startBattleAction(true);
+    if (yes && XGamePayUtil::sharedUtil()->isGoldEnough(XBattleEntry::getPaidAttackPrice(BattleType::Instance), true))
+        startBattleAction(true);
 }
 
 const XCPBattle* XUITroopController::findPBattleByTroopID(const std::string& troopId) const {
@@ -146,9 +147,7 @@ const XCPBattle* XUITroopController::findPBattleByTroopID(const std::string& tro
 void XUITroopController::instanceBattleActionSuccessed(XActionDefault* action) {
     const XCAsObject* answer = action->getData();
     if (answer && answer->hasProperty("atkTimes") && answer->getPropertyInt("atkTimes") < 1) {
-        return XLPostConfirm(
-            XLLocal::localized_f("该部队已无剩余攻打次数，是否使用%d元宝强攻？", rules()->getInstancePayedGold()),
-            {this, &XUITroopController::startBattleActionComfirm}, -1);
+        return XBattleEntry::offerPaidAttack(BattleType::Instance, {this, &XUITroopController::startBattleActionComfirm});
     }
     const XCPBattle* battle = findPBattleByTroopID(getITroop()->getId());
     if (battle && battle->getResult() == rules()->getResultWin()) {

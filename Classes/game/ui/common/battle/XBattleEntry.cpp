@@ -1,6 +1,7 @@
 #include "game/ui/common/battle/XBattleEntry.h"
 
 #include "game/model/battle/InstanceRecords.h"
+#include "game/model/battle/XCGActivityDefinition.h"
 #include "game/model/battle/XCGBattleDefinition.h"
 #include "game/model/hero/FormationRecords.h"
 #include "game/model/hero/HeroRecords.h"
@@ -49,6 +50,18 @@ void keepData(int type, Dictionary* data) {
 }
 
 }  // namespace
+
+int XBattleEntry::getPaidAttackPrice(int type) {
+    const XGlobalDefinition* settings = XGlobalDefinition::sharedInstance();
+    return type == BattleType::Boss ? settings->getActivityDefinition()->getWorldBossPayedGold()
+                                    : settings->getBattleDefinition()->getInstancePayedGold();
+}
+
+void XBattleEntry::offerPaidAttack(int type, const XLDialogHandler& answered) {
+    const char* question = type == BattleType::Boss ? "该BOSS已无剩余攻打次数，是否使用%d元宝强攻？"
+                                                    : "该部队已无剩余攻打次数，是否使用%d元宝强攻？";
+    XLPostConfirm(XLLocal::localized_f(question, getPaidAttackPrice(type)), answered, -1);
+}
 
 int XBattleEntry::getCounterPrice() { return XGlobalDefinition::sharedInstance()->getBattleDefinition()->getReAtkNeedGold(); }
 

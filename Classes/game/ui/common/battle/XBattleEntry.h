@@ -23,6 +23,9 @@ public:
     static void enterBattleFromMailCounter(const std::string& mailUid, const std::string& uid, int country, bool checkSoldiers);
     static void enterBattleFromLordCounter(const std::string& uid, int country, bool checkSoldiers);
     static void enterBattleFromShiTuLordCounter(const std::string& uid, int country, bool checkSoldiers);
+    // When no free attack is left on a troop or the boss: what one costs in gold, and whether he pays it.
+    static int getPaidAttackPrice(int type);
+    static void offerPaidAttack(int type, const XLDialogHandler& answered);
     // In gold, of a revolt against his lord and of striking back at an attacker.
     static int getCounterPrice();
     // The panel is the one that the scene opens again when he is back.
