@@ -56,6 +56,7 @@ void XNodeQuitJTBattle::btnShowBattleUserNameClick(Ref*) {
 
 void XNodeQuitJTBattle::btnTestClick(Ref*) {
     XActionDefault* action = XActionDefault::create("AllianceBattleTestAction");
+    action->setPostErrorMessage(false);  // the bar asks again
     action->setOnlyOnStage(this);
     action->send(this, &XNodeQuitJTBattle::handleBattleS);
 }

@@ -442,6 +442,26 @@ TEST_F(BossTest, AnswersWithoutDataHarmNoWindow) {
     EXPECT_FALSE(window());
 }
 
+TEST_F(BossTest, AShortLossOfTheNetworkDisturbsNoWindowThatAsksRegularly) {
+    passMidnight();
+    moveClock(12 * 3600);
+    const auto loseAnswer = [&](const char* action, float pollSeconds) {
+        server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+        pass(pollSeconds);
+        settle();
+        EXPECT_EQ(question() + told(), "");
+        pass(pollSeconds);
+        settle();
+    };
+    openBoss();
+    loseAnswer("WorldBossTimesAction", 20);
+    EXPECT_EQ(text("labelTimes"), "3/3");
+    closeWindow();
+    openTroop("纪灵");
+    loseAnswer("InstanceTimesAction", 10);
+    EXPECT_EQ(text("labelNumber"), "3");
+}
+
 TEST_F(BossTest, CannotBeChallengedWhenHisTimeHasRunDown) {
     passMidnight();
     moveClock(14 * 3600 - 120);

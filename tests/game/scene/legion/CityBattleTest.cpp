@@ -168,6 +168,10 @@ TEST_F(CityBattleTest, ABadNetworkLeadsNobodyAwayFromTheGathering) {
     pass(30);
     EXPECT_EQ(question(), "");
     EXPECT_EQ(sceneType(), XSceneType::JT);
+
+    // All who have gathered ask for the battle in the same second.
+    server.setFault("AllianceBattleTestAction", {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+    waitFor("结果", 200);
 }
 
 TEST_F(CityBattleTest, LateAnswersNeitherMoveHimNorStayForTheNextMap) {
