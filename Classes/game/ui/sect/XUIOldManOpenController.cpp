@@ -22,6 +22,10 @@ bool XUIOldManOpenController::init() {
 void XUIOldManOpenController::viewDidLoad() {
     XUIOldManDialog::viewDidLoad();
     glowUntilRulesAreRead(getButtonShowHelp(), XGameConfig::SHITU_KEY_OPEN);
+    profileChanged();
+}
+
+void XUIOldManOpenController::profileChanged() {
     const XCGShiTuDefinition* sect = sectDefinition();
     getLabelAdd1()->setString(
         XLLocal::localized_f("是否缴纳%d元宝保证金开启师门？(送%d点名望)", sect->getNeedGold(), sect->getOpeneChuShiPro()));

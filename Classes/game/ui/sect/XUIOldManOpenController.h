@@ -19,6 +19,9 @@ class XUIOldManOpenController : public XUIOldManDialog {
     bool init() override;
     void viewDidLoad() override;
 
+protected:
+    void profileChanged() override;
+
 private:
     void loadData(XActionDefault* answer);
 };

@@ -10,6 +10,10 @@ XL_REGISTER(XUIShiTuSecurityMoneyAdd)
 
 void XUIShiTuSecurityMoneyAdd::viewDidLoad() {
     XUIOldManDialog::viewDidLoad();
+    profileChanged();
+}
+
+void XUIShiTuSecurityMoneyAdd::profileChanged() {
     getLabelAdd()->setString(XLLocal::localized_f("注：师门保证金需%d元宝哦", sectDefinition()->getNeedGold()));
 }
 

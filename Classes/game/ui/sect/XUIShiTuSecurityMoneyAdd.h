@@ -14,6 +14,9 @@ class XUIShiTuSecurityMoneyAdd : public XUIOldManDialog {
 
     void viewDidLoad() override;
 
+protected:
+    void profileChanged() override;
+
 private:
     void getData(XActionDefault* answer);
 };

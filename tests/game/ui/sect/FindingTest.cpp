@@ -86,12 +86,14 @@ TEST_F(SectFindingTest, OpeningCostsTheDepositAndTheRulesGlowOnce) {
     EXPECT_EQ(told(), "元宝不足");
     closeWindow();
 
-    set("user.gold", 250);
     tap(oldMan);
     EXPECT_FALSE(glows(node("buttonShowHelp")));
+    set("definitions.shiTuDefinition.needGold", 210);
+    set("user.gold", 250);
+    EXPECT_THAT(text("labelAdd1"), HasSubstr("缴纳210元宝")) << "he reads what he will be charged";
     tap("openShiTuClick");
     EXPECT_EQ(risen(), "开启师门成功!");
-    EXPECT_EQ(profile()->getGold(), 50);
+    EXPECT_EQ(profile()->getGold(), 40);
     EXPECT_EQ(screen::windows().size(), 1u);
     EXPECT_EQ(text("labelFame"), "100");
     EXPECT_EQ(text("labelChat"), "您已超越28级，希望择一高徒还是拜一名师？");

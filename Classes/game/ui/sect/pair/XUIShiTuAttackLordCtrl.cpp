@@ -20,8 +20,12 @@ static bool mayRise() {
 }
 
 void XUIShiTuAttackLordCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
+    XUIPanelContoller::viewDidLoad();
     getLabelS()->setString(XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", profile()->getLordName().c_str()));
+    profileChanged();
+}
+
+void XUIShiTuAttackLordCtrl::profileChanged() {
     getLabelGold()->setString(XLLocal::localized_f("(需花费%d元宝)", XBattleEntry::getCounterPrice()));
 }
 

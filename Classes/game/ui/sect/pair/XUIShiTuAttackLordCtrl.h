@@ -1,10 +1,10 @@
 #pragma once
 
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 
 // What the flag of his lord offers an apprentice: to rise against him, or to call his master.
-class XUIShiTuAttackLordCtrl : public XLUIViewController {
-    XL_PANEL(XUIShiTuAttackLordCtrl, XLUIViewController, "shitu_reattack", dimmed)
+class XUIShiTuAttackLordCtrl : public XUIPanelContoller {
+    XL_PANEL(XUIShiTuAttackLordCtrl, XUIPanelContoller, "shitu_reattack", dimmed)
     XL_NODE(XLLabelTTF, LabelS)
     XL_NODE(XLLabelTTF, LabelGold)
     XL_HANDLER(btnReAttackClicked)
@@ -12,6 +12,9 @@ class XUIShiTuAttackLordCtrl : public XLUIViewController {
     XL_HANDLER(btnCloseClicked)
 
     void viewDidLoad() override;
+
+protected:
+    void profileChanged() override;
 
 private:
     void handleChangeTarget();
