@@ -19,10 +19,11 @@ bool XUIJTCtrl::init() {
 void XUIJTCtrl::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
     setPage(ListTab, XNodeJTList::create());
-    _isMember = XJTManager::isPlayerInJT();
-    if (_isMember) setPage(MyLegionTab, XNodeMyJT::create());
-    tab(MyLegionTab)->setEnabled(_isMember);
-    tab(WarTab)->setEnabled(_isMember);
+    _legionUid = XJTManager::getMyJTUid();
+    const bool isMember = !_legionUid.empty();
+    if (isMember) setPage(MyLegionTab, XNodeMyJT::create());
+    tab(MyLegionTab)->setEnabled(isMember);
+    tab(WarTab)->setEnabled(isMember);
     tab(WarTab)->setVisible(XGlobalDefinition::sharedInstance()->getAllianceDefinition()->getIsOpenAllianceWar());
     showPage(ListTab);
 }
@@ -39,7 +40,7 @@ void XUIJTCtrl::reopen() {
 }
 
 void XUIJTCtrl::profileChanged() {
-    if (_isMember != XJTManager::isPlayerInJT()) reopen();
+    if (_legionUid != XJTManager::getMyJTUid()) reopen();
 }
 
 void XUIJTCtrl::setPage(Tab which, Node* page) {

@@ -37,5 +37,5 @@ private:
     void showPage(int which);
 
     WeakPtr<Node> _pages[TabCount];
-    bool _isMember = false;
+    std::string _legionUid;  // of the player, when the window was opened
 };

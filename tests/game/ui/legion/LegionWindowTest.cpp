@@ -147,6 +147,13 @@ TEST_F(LegionWindowTest, OtherLegionsLetHimWait) {
     EXPECT_EQ(profile()->getAllianceName(), "青州军");
 }
 
+TEST_F(LegionWindowTest, WhoComesToAnotherLegionSeesItInTheOpenWindow) {
+    openMine(Office::Member);
+    edit([](Player& player) { practice::legionNamed("虎豹骑").enlist(player, Office::Member); });
+    tap("我的军团");
+    EXPECT_EQ(text("labelJTName"), "虎豹骑");
+}
+
 // ---------------------------------------------------------------- as a leader
 
 TEST_F(LegionWindowTest, HeFoundsALegionRunsItAndHandsItOver) {
