@@ -43,7 +43,10 @@ void XControllerPersonalMineSelector::tapped(XCPersonalMine* mine) {
     }
 }
 
+// The answer does not say how much there was, and thieves may have come since the mines were loaded. Their state travels in the
+// same call, ahead of it.
 void XControllerPersonalMineSelector::harvest() {
+    getPlotScene()->reload();
     auto* action = XActionDefault::create<XCRHarvestPersonalMine>();
     action->request()->setMineId(getindex());
     sendCounted(action, this, &XControllerPersonalMineSelector::harvestServiceFinished,

@@ -149,8 +149,10 @@ TEST_F(PrivateMinesTest, CountdownAsksForTheEndOnceAndARefusalLeavesNoDeadMine) 
     refuseNext("HarvestPersonalMineAction");
     tap(plot(finished));
     EXPECT_EQ(result(finished), "");
+    server.set("user.level", 30, "rival-15");
+    server.act("rival-15", "StolenPersonalMineAction", object({{"victimId", uid}, {"mineId", int{finished}}}));
     tap(plot(finished));
-    EXPECT_EQ(result(finished), "获得105000银币") << "less what a thief has taken";
+    EXPECT_EQ(result(finished), "获得90000银币") << "less what thieves have taken, the last one a moment ago";
 }
 
 TEST_F(PrivateMinesTest, MineThatAReloadFindsFinishedStopsCounting) {
