@@ -87,13 +87,20 @@ void Walk::bindUserProfileAttToNode(const std::string& attribute, Node* node) {
 
 void Walk::compareLabelsWithServer() {
     std::erase_if(_boundLabels, [](const auto& bound) { return !bound.second; });
-    for (const auto& [attribute, label] : _boundLabels) {
-        if (!label->isVisibleOnStage()) continue;
+    const auto tellsAnother = [this](const auto& bound) {
+        const auto& [attribute, label] = bound;
+        if (!label || !label->isVisibleOnStage()) return false;
         const Json::Value held = server.get("user." + attribute, uid);
         const bool isWhole = held.isInt() && held.type() != Json::realValue;  // a fraction may be 3.0
-        if (!isWhole || label->getString() == XLLabelNumber::int2strPerfect(held.asInt())) continue;
+        return isWhole && label->getString() != XLLabelNumber::int2strPerfect(held.asInt());
+    };
+    // The server changes some things by itself, of which he hears with the next answer.
+    if (std::ranges::any_of(_boundLabels, tellsAnother)) catchUp();
+    for (const auto& bound : _boundLabels) {
+        const auto& [attribute, label] = bound;
+        if (!tellsAnother(bound)) continue;
         fail(Sight::look().place + " shows " + label->getString() + " for " + attribute + ", of which the server holds " +
-             held.asString());
+             server.get("user." + attribute, uid).asString());
     }
 }
 
