@@ -172,6 +172,7 @@ TEST_F(CityBattleTest, ABadNetworkLeadsNobodyAwayFromTheGathering) {
     // All who have gathered ask for the battle in the same second.
     server.setFault("AllianceBattleTestAction", {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
     waitFor("结果", 200);
+    EXPECT_EQ(question(), "");
 }
 
 TEST_F(CityBattleTest, LateAnswersNeitherMoveHimNorStayForTheNextMap) {
