@@ -101,12 +101,17 @@ void XUserScheduler::updateWillEnterForeground() {
     setEnterForgroundTag(false);
 }
 
-// The heartbeat brings what begins again at midnight.
+// The heartbeat brings what begins again at midnight. The windows ask after it: a phone that has just woken may have no network
+// yet, and theirs is a failure that leads to the cover.
 void XUserScheduler::updateDay() {
     const long long today = XUserProfileManager::getDay();
-    if (today == std::exchange(_day, today)) return;
-    action_HeartbeatAction(0);
-    XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::newDay);
+    if (today == _day) return;
+    auto* heartbeat = XActionDefault::create<XCRHeartbeat>();
+    startAction(heartbeat, [=, this] {
+        if (heartbeat->getRequestFailed()) return;
+        _day = today;
+        XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::newDay);
+    });
 }
 
 // ---------------------------------------------------------------- at the server's intervals
@@ -145,10 +150,13 @@ void XUserScheduler::action_SyncGlobalUpdateAction(float) { startAction(XSyncGlo
 
 // ---------------------------------------------------------------- requests
 
-void XUserScheduler::startAction(XActionDefault* action) {
+void XUserScheduler::startAction(XActionDefault* action, std::function<void()> answered) {
     action->setPostErrorMessage(false);
     action->setPostWaitingMessage(false);
-    action->sendForOutcome(this, &XUserScheduler::resumeScheduler);
+    action->sendForOutcome(this, [this, answered] {
+        resumeScheduler();
+        if (answered) answered();
+    });
     pauseScheduler();
 }
 

@@ -32,9 +32,9 @@ private:
     void action_HeroTrainExpHeartbeatAction(float);
     void action_SyncGlobalUpdateAction(float);
 
-    void startAction(XActionDefault* action);
+    void startAction(XActionDefault* action, std::function<void()> answered = nullptr);
 
     RefPtr<XCUserProfile> _userProfile;
-    long long _day = 0;   // on the server
+    long long _day = 0;   // on the server, of which the windows have heard
     int _pauseCount = 0;  // requests whose answers are out
 };

@@ -31,7 +31,12 @@ TEST_F(CityTest, WindowsAndPagesFollowThePlayerWhileTheyAreOpen) {
     EXPECT_EQ(heard(), "7 ");
     passMidnight();
     EXPECT_THAT(heard(), HasSubstr("day "));
-    passMidnight();
+    // Without a network at first, as when a phone is woken in the morning.
+    server.setFault("HeartbeatAction", {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+    moveClock(server.secondsToMidnight() + 1);
+    EXPECT_THAT(heard(), Not(HasSubstr("day ")));
+    pass(2);
+    settle();
     EXPECT_THAT(heard(), HasSubstr("day "));
     pass(3);
     heard();
