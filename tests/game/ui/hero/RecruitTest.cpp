@@ -110,9 +110,11 @@ TEST_F(RecruitTest, SearchesListWhomTheyFindAndEarnPearls) {
     picture("heroes found");
     const size_t found = rows().size();
     EXPECT_EQ(risen(), "");
+    closeWindow();
+    closeWindow();
     pass(2);
     EXPECT_EQ(risen(), "累计寻访次数达标\n1颗珍珠已发送到您的邮箱");
-    closeWindow();
+    open();
     EXPECT_EQ(rows("recruitContainer").size(), freeHeroes + 1 + found);
     EXPECT_EQ(profile()->getGold(), gold - 180);
     EXPECT_EQ(profile()->getPearl(), pearls + 1);

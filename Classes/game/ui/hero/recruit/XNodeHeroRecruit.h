@@ -56,7 +56,6 @@ protected:
 private:
     void profileChanged() override;
     void showOffers();
-    void tellOfPearls(int pearls);
 
     XLTableView* _freeTable = nullptr;  // a child of the container
     int _searchPlace = 0;               // the tag of its button

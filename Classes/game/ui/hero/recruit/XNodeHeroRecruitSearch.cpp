@@ -9,9 +9,11 @@
 #include "game/ui/hero/recruit/XNodeHeroRecruit.h"
 #include "game/ui/hero/recruit/XUIHeroEventListController.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
+#include "xlib/scene/XLToolbar.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
+#include "xlib/world/XLRefrence.h"
 
 static constexpr int firstOffer = 1, secondOffer = 2;
 static constexpr int markerPicture = 104;
@@ -99,6 +101,15 @@ void XNodeHeroRecruit::startSearchYuanBaoRequest(int offer) {
     action->send(this, &XNodeHeroRecruit::searchYuanBaoRequestFinished);
 }
 
+// After he has had a look at whom he has found, and also when he has closed the window by then.
+static void tellOfPearls(int pearls) {
+    constexpr float delay = 2;
+    const std::string text =
+        XLLocal::localized("累计寻访次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
+    XLRefrence::sharedRefrence()->getCurToolbar()->runAction(
+        Sequence::create(Delay::create(delay), Call::create([text] { XWq3PopUpLabel::showReward(text); })));
+}
+
 void XNodeHeroRecruit::searchYuanBaoRequestFinished(XActionDefault* action) {
     const XCAsObject* data = action->getData();
     if (!data) return;
@@ -109,12 +120,4 @@ void XNodeHeroRecruit::searchYuanBaoRequestFinished(XActionDefault* action) {
         recruitActionFinished();
     }
     if (const int pearls = data->getPropertyInt("pearl"); pearls > 0) tellOfPearls(pearls);
-}
-
-// After he has had a look at whom he has found.
-void XNodeHeroRecruit::tellOfPearls(int pearls) {
-    constexpr float delay = 2;
-    const std::string text =
-        XLLocal::localized("累计寻访次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
-    runAction(Sequence::create(Delay::create(delay), Call::create([text] { XWq3PopUpLabel::showReward(text); })));
 }
