@@ -165,7 +165,10 @@ TEST_F(LegionWindowTest, HeFoundsALegionRunsItAndHandsItOver) {
     EXPECT_EQ(told(), "这个军团名称已经有人用了");
     type("containerJTName", "卧龙岗");
     picture("legion founding");
+    const int gold = profile()->getGold();
+    ASSERT_TRUE(sees("200"));
     tap("btnCreateJTClick");
+    EXPECT_EQ(profile()->getGold(), gold - 200);
     EXPECT_EQ(risen(), "创建成功");
     EXPECT_EQ(screen::windows().size(), 1u);
     tap("我的军团");
@@ -201,11 +204,10 @@ TEST_F(LegionWindowTest, HeFoundsALegionRunsItAndHandsItOver) {
     EXPECT_EQ(answer(true), "是否使用100元宝强制升级战功科技？");
     EXPECT_EQ(told(), "科技等级不能超过军团等级");
     tap(Target("btnSelClick").at(0));
-    const int gold = profile()->getGold();
     tap("元宝升级");
     answer(true);
     EXPECT_EQ(text("labelLV"), "2");
-    EXPECT_EQ(profile()->getGold(), gold - 100);
+    EXPECT_EQ(profile()->getGold(), gold - 300);
 
     tap("军团事件");
     picture("legion events");
