@@ -5,11 +5,10 @@
 #include "game/model/user/CoolDownIdle.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
+#include "game/ui/common/event/MailedPearls.h"
 #include "game/ui/common/event/XUIHeroEventController.h"
 #include "game/ui/common/picture/Effect.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
-#include "game/world/popup/XWq3PopUpLabel.h"
-#include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 
 XL_REGISTER(XNodeHouseObserve)
@@ -50,15 +49,7 @@ void XNodeHouseObserve::actionSuccessed(XActionDefault* action) {
 }
 
 void XNodeHouseObserve::actionSuccessedLate(const std::string& eventId, int pearls) {
-    static constexpr float secondsToRead = 2;
     XUIHeroEventController::showEvent(eventId);
-    if (pearls > 0)
-        runAction(Sequence::create(Delay::create(secondsToRead), Call::create([pearls] { actionSuccessedLateNext(pearls); })));
+    tellOfMailedPearls("累计体察民情次数达标", pearls);
     refreshUI();
-}
-
-void XNodeHouseObserve::actionSuccessedLateNext(int pearls) {
-    const std::string text =
-        XLLocal::localized("累计体察民情次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
-    XWq3PopUpLabel::showReward(text);
 }

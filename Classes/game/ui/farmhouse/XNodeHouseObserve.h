@@ -23,8 +23,6 @@ protected:
 
 private:
     void buttonObserveClickedLate();
-    // One after the other: the effect, the event, and the pearls if there are any.
     void actionSuccessed(XActionDefault* action);
     void actionSuccessedLate(const std::string& eventId, int pearls);
-    static void actionSuccessedLateNext(int pearls);
 };

@@ -4,16 +4,14 @@
 #include "game/model/hero/XCGHeroDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
+#include "game/ui/common/event/MailedPearls.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/purchase/XUIBuyTokenCtrl.h"
 #include "game/ui/hero/recruit/XNodeHeroRecruit.h"
 #include "game/ui/hero/recruit/XUIHeroEventListController.h"
-#include "game/world/popup/XWq3PopUpLabel.h"
-#include "xlib/scene/XLToolbar.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
-#include "xlib/world/XLRefrence.h"
 
 static constexpr int firstOffer = 1, secondOffer = 2;
 static constexpr int markerPicture = 104;
@@ -101,15 +99,6 @@ void XNodeHeroRecruit::startSearchYuanBaoRequest(int offer) {
     action->send(this, &XNodeHeroRecruit::searchYuanBaoRequestFinished);
 }
 
-// After he has had a look at whom he has found, and also when he has closed the window by then.
-static void tellOfPearls(int pearls) {
-    constexpr float delay = 2;
-    const std::string text =
-        XLLocal::localized("累计寻访次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
-    XLRefrence::sharedRefrence()->getCurToolbar()->runAction(
-        Sequence::create(Delay::create(delay), Call::create([text] { XWq3PopUpLabel::showReward(text); })));
-}
-
 void XNodeHeroRecruit::searchYuanBaoRequestFinished(XActionDefault* action) {
     const XCAsObject* data = action->getData();
     if (!data) return;
@@ -119,5 +108,5 @@ void XNodeHeroRecruit::searchYuanBaoRequestFinished(XActionDefault* action) {
         XUIHeroEventListController::showWithEvents(ids);
         recruitActionFinished();
     }
-    if (const int pearls = data->getPropertyInt("pearl"); pearls > 0) tellOfPearls(pearls);
+    tellOfMailedPearls("累计寻访次数达标", data->getPropertyInt("pearl"));
 }
