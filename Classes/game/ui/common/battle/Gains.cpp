@@ -4,8 +4,8 @@
 #include "game/model/hero/HeroRecords.h"
 #include "game/model/item/XCIItem.h"
 #include "game/model/item/XCPItem.h"
-#include "game/model/user/PerPlayer.h"
 #include "game/model/user/XUserProfileManager.h"
+#include "game/ui/common/time/LateCall.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/sound/XSoundEngine.h"
@@ -14,28 +14,9 @@
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/world/XLWorld.h"
 
-namespace {
-
-// They wait for a text to rise, on whatever map the player is by then.
-class WaitingMessages : public Ref {
-public:
-    bool init() { return true; }
-    void tellIn(float seconds, const std::string& message) {
-        _text += _text.empty() ? message : "\n" + message;
-        Scheduler::get().schedule(this, &WaitingMessages::tell, seconds, 0);
-    }
-
-private:
-    void tell(float) { XLPostMessage(std::exchange(_text, {})); }
-
-    std::string _text;
-};
-
-}  // namespace
-
 void Gains::show(const std::string& message) const {
     const float seconds = XWq3PopUpLabel::showReward(_text);
-    if (!message.empty()) perPlayer<WaitingMessages>()->tellIn(seconds, message);
+    if (!message.empty()) callLater(seconds, [message] { XLPostMessage(message); });
 }
 
 void Gains::showNoWin(int result) {
