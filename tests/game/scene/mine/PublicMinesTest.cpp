@@ -2,12 +2,14 @@
 #include "game/scene/mine/XControllerMineSelector.h"
 #include "game/ui/battle/XUIBattleResult.h"
 #include "game/ui/common/battle/XBattleEntry.h"
+#include "game/ui/common/control/WorldBox.h"
 #include "game/ui/mine/MineBars.h"
 #include "game/ui/mine/XUIMineCtrl.h"
 #include "game/ui/mine/XUIMineOptions.h"
 #include "game/world/XWorld.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
+#include "xlib/sprite/XLSprite.h"
 
 using practice::list;
 using practice::object;
@@ -74,6 +76,21 @@ TEST_F(PublicMinesTest, EveryMineOfEachZoneCanBeTapped) {
     }
     tap(mine(own));
     EXPECT_EQ(text("mineLabelTitle"), "4级银矿");
+}
+
+struct PublicMinesOnWideScreenTest : PublicMinesTest {
+    Size stageSize() const override { return {2400, 1080}; }
+};
+
+TEST_F(PublicMinesOnWideScreenTest, AllRowsLieBetweenThePlateAndTheButtons) {
+    enter();
+    const float plate = boxInWorld(node("btnRight")).getMinY(), buttons = boxInWorld(node("buttonTaskClicked")).getMaxY();
+    for (int index = 0; index < 9; ++index) {
+        const Rect picture = mine(index)->getNodeSprite()->getContentRect();
+        const auto heightOf = [&](float y) { return mine(index)->getNode()->convertToWorldSpace({0, y}).y; };
+        EXPECT_LT(heightOf(picture.getMaxY()), plate) << index;
+        EXPECT_GT(heightOf(picture.getMinY()), buttons) << index;
+    }
 }
 
 TEST_F(PublicMinesTest, FreeMineIsWonAndDoubledAndRunsOut) {
