@@ -92,6 +92,7 @@ static void showMine(XLMenuItem* slot, const XCAsObject& mine) {
 
 void Panel::handleEnd(XActionDefault* answer) {
     setArrmy(rowsOf(answer->getData(), "私人矿列表", "私人矿信息"));
+    HeroPicker::refreshButtonsIfOpen();
     for (const XCAsObject* mine : objectsOf<XCAsObject>(getArrmy())) {
         if (XLMenuItem* slot = slotOf(mine->getPropertyInt("矿序号"))) showMine(slot, *mine);
     }
@@ -113,6 +114,7 @@ XCAsObject* Panel::selectedMine() const {
 void Panel::buttonClicked(Ref* slot) {
     setSelectedMineNum(as<Node>(slot)->getTag());
     moveToSlot(getSlotLight(), getSelectedMineNum());
+    HeroPicker::refreshButtonsIfOpen();
     if (_firstAnswerPending) return askForMines("");  // it was refused
     const XCAsObject* mine = selectedMine();
     if (!mine) return;

@@ -213,6 +213,10 @@ TEST_F(PrivateMinesTest, SidePanelTellsOfTheTappedMine) {
     EXPECT_FALSE(isEnabled("enterMine"));
     EXPECT_EQ(text(slot(silver)), "未派遣") << "once, after two answers";
     EXPECT_FALSE(isEnabled(slot(locked)));
+    window<XUIHeroSelectCtrl>()->showHero("hero-1");
+    EXPECT_FALSE(isEnabled("buttonUp")) << "he would leave his formation for a mine that takes nobody";
+    tap(slot(silver));
+    EXPECT_TRUE(isEnabled("buttonUp"));
 
     const auto unmanned = [](int number) { return object({{"矿序号", number}, {"矿状态", 0}, {"矿武将id", "hero-7"}}); };
     answerWith(server, "HeroSelectAction",

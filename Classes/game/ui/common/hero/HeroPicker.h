@@ -11,4 +11,6 @@ public:
     static void openFor(HeroProject::Index project);
     // Turns to this hero in the open one, if there is one and the player has him.
     static void showHeroIfOpen(const std::string& uid);
+    // For a side panel whose place has got or lost its hero, or that turns to another one.
+    static void refreshButtonsIfOpen();
 };

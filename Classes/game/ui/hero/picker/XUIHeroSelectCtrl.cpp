@@ -68,6 +68,10 @@ void HeroPicker::showHeroIfOpen(const std::string& uid) {
     if (XUIHeroSelectCtrl* picker = XTalentManager::sharedManager()->getHeroSelectCtrl()) picker->showHero(uid);
 }
 
+void HeroPicker::refreshButtonsIfOpen() {
+    if (XUIHeroSelectCtrl* picker = XTalentManager::sharedManager()->getHeroSelectCtrl()) picker->refreshButtons();
+}
+
 void XUIHeroSelectCtrl::chooseProject(int index) { _projectList->chooseProject(index); }
 
 // ---------------------------------------------------------------- the list
@@ -102,8 +106,7 @@ void XUIHeroSelectCtrl::refreshTableView() {
 
 void XUIHeroSelectCtrl::profileChanged() {
     if (!haveSameRecords(getHeros(_colorTab), _heroTable->getItems())) return refreshTableView();
-    if (XPHero* hero = getSelectedPHero()) showButtonsFor(hero);
-    else showButtonsForNobody();
+    refreshButtons();
 }
 
 void XUIHeroSelectCtrl::showHero(const std::string& uid) {
@@ -141,8 +144,7 @@ void XUIHeroSelectCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell*) {
     refreshTalent();
     // The button depends on the position that the grid selects.
     if (formations()) formations()->refreshFormationHero();
-    if (hero) showButtonsFor(hero);
-    else showButtonsForNobody();
+    refreshButtons();
 }
 
 // ---------------------------------------------------------------- the details

@@ -48,6 +48,7 @@ class XUIHeroSelectCtrl : public XUIPanelContoller, public XLTableViewDelegate {
     // Fills the list anew. The selected hero stays so, or else the first is selected.
     void refreshTableView();
     void updateDeployButton();
+    void refreshButtons();
 
     void viewDidLoad() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;

@@ -63,16 +63,22 @@ void XUIHeroSelectCtrl::setDeployText(bool recalls) {
     getButtonUp()->setString(XLLocal::localized(recalls ? "召  回" : "派  遣"));
 }
 
+void XUIHeroSelectCtrl::refreshButtons() {
+    if (XPHero* hero = getSelectedPHero()) showButtonsFor(hero);
+    else showButtonsForNobody();
+}
+
 void XUIHeroSelectCtrl::showButtonsFor(XPHero* hero) {
     const XCPHero& record = *hero->getPHero();
     const bool isHired = record.getIsEmploied();
     getButtonJiegu()->setString(XLLocal::localized(isHired ? "解  雇" : "招  募"));
     getButtonJiegu()->setEnabled(!isHired || !isAway(record));
 
-    // For a formation it is left to the server to turn down a hero who is away.
-    const bool recalls = worksInProject(hero);
+    // For a formation it is left to the server to turn down a hero who is away. For a mine that takes nobody, none has to leave
+    // his formation in vain.
+    const bool recalls = worksInProject(hero), hasRoom = _projectIndex != HeroProject::Mining || workPanel()->isBack();
     setDeployText(recalls);
-    getButtonUp()->setEnabled(isHired && suitsProject(hero) && (formations() || recalls || !isAway(record)));
+    getButtonUp()->setEnabled(isHired && suitsProject(hero) && (formations() || recalls || (hasRoom && !isAway(record))));
 }
 
 // Buttons that can be pressed then ask for a hero.

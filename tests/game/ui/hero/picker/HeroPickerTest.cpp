@@ -231,7 +231,8 @@ TEST_F(HeroPickerTest, TheHeroWhoWasWithdrawnIsTheOneWhoIsSent) {
         std::erase_if(requests, [](const Json::Value& request) { return request["heroUpOrDown"] == 0; });
         return requests;
     };
-    answerWith(server, mining);
+    const Json::Value empty = object();
+    answerWith(server, mining, object({{"私人矿列表", object({{"私人矿信息", practice::list({empty, empty, empty})}})}}));
     open(HeroProject::Mining);
     panel()->setSelectedMineNum(2);
     tap("buttonUp");
