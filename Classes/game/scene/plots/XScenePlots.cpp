@@ -1,6 +1,7 @@
 #include "game/scene/plots/XScenePlots.h"
 
 #include "game/model/chat/ChatRecords.h"
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/scene/plots/XToolbarPlots.h"
 #include "game/ui/common/chat/XChatScrollView.h"
@@ -42,6 +43,7 @@ void XScenePlots::ready() {
     forgetRequestsInFlight();
     reload();
     if (getVictimBadge()) return;
+    _rights = rightsOfPlayer();
     auto* center = XUserProfileNotifCenter::sharedCenter();
     center->addListObserver(this, &XScenePlots::rightsChanged,
                             {"level", "vipLevel", "isVipAlive", "shortVipType", "lastChargeTime", center->newSettings});
@@ -63,7 +65,19 @@ void XScenePlots::layerPanZoomClickedAtPoint(XLLayerPanZoom* layer, Vec2 point, 
 }
 
 // His level and his payments open plots, and decide who works there.
+XScenePlots::Rights XScenePlots::rightsOfPlayer() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (!profile) return {};
+    return {
+        profile->getLevel(),          profile->getVipLevel(),
+        profile->getIsVipAlive(),     profile->getShortVipType(),
+        profile->getLastChargeTime(), XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getPlantSearchLevelUp()};
+}
+
+// Any answer may repeat them, also that to a reload.
 void XScenePlots::rightsChanged() {
+    const Rights rights = rightsOfPlayer();
+    if (std::exchange(_rights, rights) == rights) return;
     _isOutdated = true;
     reload();
 }

@@ -55,6 +55,8 @@ protected:
     XLController* createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) override;
 
 private:
+    using Rights = std::array<long long, 6>;
+    static Rights rightsOfPlayer();
     void rightsChanged();
     void serviceFinished(XActionDefault* answer);
     void readRecords(const Array* rows);
@@ -64,5 +66,6 @@ private:
     std::vector<RefPtr<XControllerPlot>> _plots;
     std::map<int, RefPtr<XCAsObject>> _records;  // by the index of their plot
     std::vector<std::string> _theftLines;
+    Rights _rights{};          // as the plots were last asked for
     bool _isOutdated = false;  // the plots may show what is no longer so, or nothing yet
 };

@@ -1,3 +1,4 @@
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/scene/plots/XScenePlots.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/OwnerBadges.h"
@@ -162,6 +163,17 @@ TEST_F(PrivateMinesTest, MineThatAReloadFindsFinishedStopsCounting) {
     pass(60);
     EXPECT_THAT(sent("EndPersonalMineAction"), IsEmpty());
     EXPECT_EQ(state(endingSoon), "待收获");
+}
+
+TEST_F(PrivateMinesTest, AnAnswerThatRepeatsHisLevelAsksForNothing) {
+    enter();
+    sent();
+    for (const int level : {30, 31}) {
+        XUserProfileNotifCenter::sharedCenter()->parseAndPostWithUserProfile(
+            profile(), XCAsObject::createWithJsonStr("{\"level\": " + std::to_string(level) + "}"));
+        settle();
+        EXPECT_EQ(sent().size(), level == 30 ? 0u : 1u);
+    }
 }
 
 TEST_F(PrivateMinesTest, RobbedMinesYieldWhatTheThievesHaveLeft) {
