@@ -9,7 +9,6 @@
 #include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/picture/CellParts.h"
-#include "game/ui/common/picture/XChatLabelCache.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/node/XLTouchable.h"
 #include "xlib/text/XLLocal.h"
@@ -72,44 +71,16 @@ void XUIChatController::refreshUI() {
     for (int i = all->count() - 1, taken = 0; i >= 0 && taken < firstLines; --i) {
         auto* chat = all->at<XCPChat>(i);
         if (!chat || !belongsHere(chat)) continue;
-        _addedChats->addObject(chat);
+        _news.add(chat);
         ++taken;
     }
     updateChat(0);
 }
 
-void XUIChatController::chatObserverNotif(XUserProfileNotif* notif) {
-    const auto* change = as<XUserProfileItemsNotif>(notif);
-    auto* chat = change ? as<XCPChat>(change->getItem()) : nullptr;
-    if (!chat || !belongsHere(chat)) return;
-    if (change->getOperation() == XUserProfileItemsNotif::Added) _addedChats->addObject(chat);
-    if (change->getOperation() == XUserProfileItemsNotif::Removed) _removedChats->addObject(chat);
-}
+void XUIChatController::chatObserverNotif(XUserProfileNotif* notif) { _news.hear(notif, belongsHere); }
 
 void XUIChatController::updateChat(float) {
-    if (_addedChats->empty() && _removedChats->empty()) return;
-    addNewLines();
-    removeOldLines();
-    _chatView->refreshByChatTypeID(_filterTypeId);
-}
-
-// A record is in the collection a moment before it is told of, so the opening may have shown it already.
-void XUIChatController::addNewLines() {
-    for (XCPChat* chat : objectsOf<XCPChat>(_addedChats)) {
-        if (!_chatView->getChatLayer()->hasPChat(chat)) _chatView->addChatContent(chat);
-    }
-    _addedChats->removeAllObjects();
-}
-
-// An answer may remove a record and bring it again.
-void XUIChatController::removeOldLines() {
-    if (_removedChats->empty()) return;
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    for (const XCPChat* chat : objectsOf<XCPChat>(_removedChats)) {
-        if (!profile || !profile->getPChats()->getItemByUID(chat->getUid())) _chatView->removeChatContent(chat);
-    }
-    _removedChats->removeAllObjects();
-    XChatLabelCache::sharedCache()->removeUnusedObject();
+    if (_news.showIn(_chatView)) _chatView->refreshByChatTypeID(_filterTypeId);
 }
 
 void XUIChatController::btnChatTypeClickBig(Ref* sender) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/ui/common/chat/ChatLines.h"
+#include "game/ui/common/chat/ChatNews.h"
 #include "game/ui/common/chat/ChatType.h"
 #include "game/ui/navigation/XUIPanelContoller.h"
 
@@ -49,8 +50,6 @@ protected:
     void profileChanged() override { enableChannels(); }
 
 private:
-    void addNewLines();
-    void removeOldLines();
     void showChannels(bool visible);
     void enableChannels();
     void showFields();
@@ -61,5 +60,5 @@ private:
     XLTextFieldTTF *_chatField = nullptr, *_nickField = nullptr, *_privateContentField = nullptr;
     int _filterTypeId = ChatType::All, _sendTypeId = ChatType::World;
     std::optional<std::string> _lineOnItsWay;  // which stands in its field until the server has it
-    RefPtr<Array> _addedChats = Array::create(), _removedChats = Array::create();  // since the last update
+    ChatNews _news;
 };

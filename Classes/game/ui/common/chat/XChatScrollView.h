@@ -12,6 +12,7 @@
 //     _chatView->addChatContents(records);
 class XChatScrollView : public XLScrollView, public XHtmlParserDelegator {
 public:
+    static constexpr int chatWidth = 700;
     static XChatScrollView* create(const Size& viewSize) {
         return makeWith<XChatScrollView>(&XChatScrollView::initWithViewSize, viewSize);
     }
@@ -55,7 +56,7 @@ public:
     virtual void checkStolenClicked(class XActionDefault* answer);
 
 private:
-    static constexpr int chatWidth = 700, noticeWidth = 180;
+    static constexpr int noticeWidth = 180;
     void showThief(const char* windowName, const String* player);
 
     RefPtr<XChatLayer> _chatLayer;

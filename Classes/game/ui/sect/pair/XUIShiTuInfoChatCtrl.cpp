@@ -7,7 +7,6 @@
 #include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/control/TypedText.h"
 #include "game/ui/common/list/AnswerRows.h"
-#include "game/ui/common/picture/XChatLabelCache.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/SectParts.h"
@@ -56,26 +55,10 @@ void XUIShiTuInfoChatCtrl::refreshUI() {
     _chatView->addZDChatContents(lines, _chatWidth);
 }
 
-void XUIShiTuInfoChatCtrl::chatObserverNotif(XUserProfileNotif* notif) {
-    const auto* change = as<XUserProfileItemsNotif>(notif);
-    XCPChat* chat = change ? as<XCPChat>(change->getItem()) : nullptr;
-    if (!isOfThePair(chat)) return;
-    if (change->getOperation() == XUserProfileItemsNotif::Removed) _removedChats->addObject(chat);
-    // One that came just before this chat was built is told afterwards, and stands there already.
-    if (change->getOperation() == XUserProfileItemsNotif::Added && !_chatView->getChatLayer()->hasPChat(chat))
-        _addedChats->addObject(chat);
-}
+void XUIShiTuInfoChatCtrl::chatObserverNotif(XUserProfileNotif* notif) { _news.hear(notif, isOfThePair); }
 
 void XUIShiTuInfoChatCtrl::updateChat(float) {
-    if (_addedChats->empty() && _removedChats->empty()) return;
-    if (!_addedChats->empty()) _chatView->addZDChatContents(_addedChats, _chatWidth);
-    if (!_removedChats->empty()) {
-        _chatView->removeChatContents(_removedChats);
-        XChatLabelCache::sharedCache()->removeUnusedObject();
-    }
-    _addedChats->removeAllObjects();
-    _removedChats->removeAllObjects();
-    _chatView->refreshByChatTypeID(ChatType::ShiTu);
+    if (_news.showIn(_chatView, _chatWidth)) _chatView->refreshByChatTypeID(ChatType::ShiTu);
 }
 
 // ---------------------------------------------------------------- writing

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/ui/common/chat/ChatNews.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLTextFieldTTF.h"
 
@@ -29,6 +30,5 @@ private:
     XLTextFieldTTF* _chatField = nullptr;
     XChatScrollView* _chatView = nullptr;
     int _chatWidth = 0;
-    // They wait for the next tick, which draws them all in one pass.
-    RefPtr<Array> _addedChats = Array::create(), _removedChats = Array::create();
+    ChatNews _news;
 };
