@@ -21,8 +21,10 @@ void CardOffers::show(const std::string& offers, int priceField) {
     for (const std::string& offer : XLStringUtil::split(offers, '@')) {
         if (!textAt(offer, '&', priceField).empty()) rows->addObject(String::create(offer));
     }
-    _table->setItems(rows, true);
+    _table->setItems(rows, false);
 }
+
+int CardOffers::getSelectedDays() const { return daysOfOffer(asText(_table->getSelectedItem())); }
 
 void offerTopUpForCard() {
     XLPostConfirm(XLLocal::localized("您的玄币不足，是否现在充值购买"),

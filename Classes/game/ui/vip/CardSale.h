@@ -10,6 +10,8 @@ public:
     void createListIn(Node* container, XLTableViewDelegate* delegate);
     // Nothing happens when they are the same as before.
     void show(const std::string& offers, int priceField);
+    // 0 when there are none.
+    int getSelectedDays() const;
 
 private:
     std::string _offers;

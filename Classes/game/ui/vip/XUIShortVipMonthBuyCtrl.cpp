@@ -40,13 +40,9 @@ void XUIShortVipMonthBuyCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* 
     cell->setContent(duration);
 }
 
-void XUIShortVipMonthBuyCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
-    _selectedDays = daysOfOffer(asText(cell->getItem()));
-}
-
 void XUIShortVipMonthBuyCtrl::buttonBuyClicked(Ref*) {
     auto* action = XActionDefault::create<XCRShortVipAdd>();
-    action->request()->setType(_selectedDays);
+    action->request()->setType(_durations.getSelectedDays());
     action->setOnlyOnStage(this);
     action->send(this, &XUIShortVipMonthBuyCtrl::handle);
 }

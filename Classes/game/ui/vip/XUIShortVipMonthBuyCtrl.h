@@ -20,14 +20,12 @@ class XUIShortVipMonthBuyCtrl : public XUIPanelContoller, public XLTableViewDele
     void buttonClosedClicked(Ref* sender) override;
     virtual void handle(XActionDefault* purchase);
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
-    void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 protected:
     void profileChanged() override;
 
 private:
     CardOffers _durations;
-    int _selectedDays = 0;
 };
 
 class XUIShortVipMonthBuyCell : public XWq3CellItem {
