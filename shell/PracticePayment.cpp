@@ -37,8 +37,8 @@ private:
         send(0);
     }
 
+    // Also from the cover: the order names its payer.
     void send(float) {
-        if (!isInGame()) return _waiting.end();
         XLHttpRequest* request = XLHttpRequest::createWithURL(_order->getPropertyStdStr("url"));
         request->setMethod(XLHttpMethodPost);
         request->setRequestStr(_order->toJsonString());
@@ -51,9 +51,9 @@ private:
         Json::Value refusal;
         parseJson(request->getResponseStr(), refusal);
         const std::string reason = asText(jsonAt(refusal, "message"));
-        if (isInGame() && !isCredited && reason.empty()) {
+        if (!isCredited && reason.empty()) {
             // It may have been credited all the same. The server knows it again by its "orderId".
-            XLPostMessage(XLLocal::localized("支付服务器没有应答，正在重连"));
+            if (isInGame()) XLPostMessage(XLLocal::localized("支付服务器没有应答，正在重连"));
             return Scheduler::get().schedule(this, &Till::send, pauseSeconds, 0);
         }
         _waiting.end();

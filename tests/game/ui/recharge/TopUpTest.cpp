@@ -79,6 +79,17 @@ TEST_F(TopUpTest, LostAnswerIsNoSecondPayment) {
     EXPECT_EQ(orders[1]["orderId"], orders[2]["orderId"]);
 }
 
+TEST_F(TopUpTest, OrderIsCreditedAlthoughHeHasLeftForTheCover) {
+    openTopUp();
+    server.setFault(notifyPath, {.kind = Fault::Kind::HttpStatus, .code = 502});
+    tap("￥30");
+    answer(true);
+    goToCover();
+    pass(4);
+    logIn();
+    EXPECT_EQ(profile()->getChargeGoldSum(), 1500 + 300);
+}
+
 TEST_F(TopUpTest, PaymentThatIsDeclinedOrClosedChangesNothing) {
     openTopUp();
     tap("￥30");
