@@ -27,7 +27,6 @@ void XControllerFarmPlot::showRecord() {
     const int status = getPlant()->getStatus();
     const XCISeed* seed = getSeed();
     const bool isRipening = seed && PlantStatus::isRipening(status);
-    _hasToldHalfTime = false;
     // A clock that goes on stays until its next tick.
     if (!isRipening) getNode()->removeChildByTag(Clock);
     for (const Tag tag : {Crop, Hand}) getNode()->removeChildByTag(tag);
@@ -115,7 +114,8 @@ void XControllerFarmPlot::countdownTicked(int seconds) {
     const XCISeed* seed = getSeed();
     const bool isHalfGrown = seed && seconds <= seed->getMaturingTime() * 60LL / 2;
     if (!isHalfGrown || getPlant()->getStatus() != PlantStatus::Sown || isRequestInFlight() || isBusy()) return;
-    if (!std::exchange(_hasToldHalfTime, true)) getFarm()->refreshPlant(getindex(), PlantStatus::Growing);
+    const long long end = getPlant()->getEndTime();
+    if (std::exchange(_halfGrown, end) != end) getFarm()->refreshPlant(getindex(), PlantStatus::Growing);
 }
 
 void XControllerFarmPlot::countdownEnded() {

@@ -40,5 +40,6 @@ private:
     void countdownTicked(int seconds) override;
     void countdownEnded() override;
 
-    bool _hasToldHalfTime = false;  // since the record was shown: a refusal must not come back every second
+    // When the crop will be ripe whose half time has been told. Whatever the server thinks of it, it is not told every second.
+    long long _halfGrown = 0;
 };

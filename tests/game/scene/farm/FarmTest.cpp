@@ -234,14 +234,17 @@ TEST_F(FarmTest, AFingerThatRestsOnAPlotDoesNotDigThere) {
     EXPECT_THAT(sent(digging), IsEmpty());
 }
 
-TEST_F(FarmTest, ARefusedHalfTimeIsNotAskedForEverySecond) {
-    plant(0, 70);
-    answerWith(loading, R"({"PlantCount": 1, "nowTime": "1000",
-        "Plants": [{"plantId": 0, "status": 2, "cropId": "ISeed-1", "isOpen": true, "endTime": 1050000}]})");
+TEST_F(FarmTest, HalfTimeIsNotToldEverySecondToAServerThatDisagrees) {
+    const char* sown = R"({"PlantCount": 1, "nowTime": "1000",
+        "Plants": [{"plantId": 0, "status": 2, "cropId": "ISeed-1", "isOpen": true, "endTime": 1050000}]})";
+    for (const char* action : {loading, growing}) answerWith(action, sown);
     refuseNext(growing);
     enterFarm();
     pass(4);
     EXPECT_EQ(sent(growing).size(), 1u);
+    enterFarm();
+    pass(4);
+    EXPECT_EQ(sent(growing).size(), 2u);
     EXPECT_THAT(text(on(0, Tag::Clock)), testing::StartsWith("00 : 00 : 4"));
 }
 
