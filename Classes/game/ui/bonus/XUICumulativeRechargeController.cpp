@@ -19,9 +19,18 @@ XL_REGISTER(XUICumulativeRechargeTabButton)
 
 void XUICumulativeRechargeController::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
+    _tierList = XLTableView::createIn(getContainerGoldList(), this, "暂无奖励");
+    profileChanged();
+}
+
+// A tier is claimed by its place.
+void XUICumulativeRechargeController::profileChanged() {
     const XCGPrizeDefinition* prizes = XGlobalDefinition::sharedInstance()->getPrizeDefinition();
-    setModels(XModelCumulative::split(prizes->getChargePrizeDrawLimit(), prizes->getChargePrizeAll()));
-    XLTableView::createIn(getContainerGoldList(), this, "暂无奖励")->setItems(getModels(), false);
+    const std::string totals = prizes->getChargePrizeDrawLimit(), rewards = prizes->getChargePrizeAll();
+    if (std::exchange(_tiers, totals + rewards) != totals + rewards || !getModels()) {
+        setModels(XModelCumulative::split(totals, rewards));
+        _tierList->setItems(getModels(), true);
+    }
     refreshUI();
 }
 

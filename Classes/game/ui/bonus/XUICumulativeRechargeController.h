@@ -28,13 +28,15 @@ class XUICumulativeRechargeController : public XUIPanelContoller, public XLTable
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 protected:
-    void profileChanged() override { refreshUI(); }
+    void profileChanged() override;
 
 private:
     const XModelCumulative* selectedTier() const;
     void showRewards(const XModelCumulative* tier);
     void showClaimButton();
 
+    XLTableView* _tierList = nullptr;
+    std::string _tiers;  // as the server has them
     int _selectedIndex = 0;
 };
 

@@ -98,6 +98,9 @@ TEST_F(BonusTest, TierIsClaimedAndItsEquipmentLookedAt) {
     recharge(50);
     tapRow(2);
     EXPECT_EQ(button("buttonReceive"), "领取奖励");
+    set("definitions.prizeDefinition.chargePrizeDrawLimit", "100@200@777");
+    recharge(1);
+    EXPECT_EQ(text("labelCurGold"), "777") << "he reads what he would claim";
 }
 
 TEST_F(BonusTest, WithoutTiersNothingCanBeClaimed) {
