@@ -20,7 +20,7 @@ static bool isWide(char32_t code) {
            (code >= 0xff00 && code <= 0xffef) || code >= 0x1f000;
 }
 
-static bool mayBreak(char32_t before, char32_t after) {
+bool mayBreak(char32_t before, char32_t after) {
     if (isBlank(after)) return false;  // blanks hang over the end of the line
     if (isBlank(before)) return true;
     if (opening.find(before) != opening.npos || closing.find(after) != closing.npos) return false;

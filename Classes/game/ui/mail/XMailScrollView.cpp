@@ -4,6 +4,7 @@
 #include "game/ui/mail/XMailManager.h"
 #include "xlib/list/XLScrollView.h"
 #include "xlib/richtext/XLCoreNodesSupport.h"
+#include "xlib/richtext/XLTextFlow.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLLabelTTF.h"
 
@@ -23,19 +24,19 @@ bool XMailScrollView::init(const Size& size) {
 
 void XMailScrollView::setContentStr(const std::string& base64) {
     const std::string text = XMailManager::getMailDecodeContentFromStr(base64);
-    std::vector<Node*> pieces;
-    for (Ref* each : *XLCoreNodesSupport::sharedSupport()->createNodes(text, fontSize)) pieces.push_back(as<XLLabelTTF>(each));
-    if (pieces.empty()) return setContentStr1(text);
-    showPieces(pieces);
+    std::vector<Label*> letters;
+    for (Ref* each : *XLCoreNodesSupport::sharedSupport()->createNodes(text, fontSize)) letters.push_back(as<XLLabelTTF>(each));
+    if (letters.empty()) return setContentStr1(text);
+    showLetters(letters);
 }
 
 void XMailScrollView::setContentStr1(const std::string& text) {
-    std::vector<Node*> pieces;
+    std::vector<Label*> letters;
     for (const std::string& character : XLStringUtil::splitToOneWord(text)) {
         const bool isBreak = character == "\n" || character == "\r";
-        pieces.push_back(isBreak ? nullptr : XChatLabelCache::sharedCache()->getCatchLabel(character));
+        letters.push_back(isBreak ? nullptr : XChatLabelCache::sharedCache()->getCatchLabel(character));
     }
-    showPieces(pieces);
+    showLetters(letters);
 }
 
 void XMailScrollView::setContentStr2(const std::string& base64) {
@@ -46,21 +47,19 @@ void XMailScrollView::setContentStr2(const std::string& base64) {
     showBlock(label, label->getContentSize().height);
 }
 
-void XMailScrollView::showPieces(const std::vector<Node*>& pieces) {
+void XMailScrollView::showLetters(const std::vector<Label*>& letters) {
     XLNode* block = XLNode::create();
-    Vec2 pen;
-    for (Node* piece : pieces) {
+    XLTextFlow flow(block, getContentSize().width, lineHeight);
+    for (Label* letter : letters) {
+        if (!letter) {
+            flow.startLine(lineHeight);
+            continue;
+        }
         // Letters come with the room above and below them, and those of a rich text larger than they were asked for.
-        if (piece) piece->setScale(lineHeight / std::max(piece->getContentSize().height, lineHeight));
-        const float width = piece ? piece->getContentSize().width * piece->getScaleX() : 0;
-        if (!piece || pen.x + width > getContentSize().width) pen = {0, pen.y - lineHeight};
-        if (!piece) continue;
-        piece->setAnchorPoint(XL_LEFT_TOP);
-        piece->setPosition(pen);
-        block->addChild(piece);
-        pen.x += width;
+        letter->setScale(lineHeight / std::max(letter->getContentSize().height, lineHeight));
+        flow.add(letter, letter->getString());
     }
-    showBlock(block, lineHeight - pen.y);
+    showBlock(block, lineHeight - flow.getY());
 }
 
 void XMailScrollView::showBlock(Node* block, float height) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/text/Label.h"
 #include "xlib/node/XLNode.h"
 
 // The text of one mail, to be scrolled from its top. Each new one takes the place of the last.
@@ -19,8 +20,8 @@ public:
     void setContentStr2(const std::string& base64);
 
 private:
-    // A null piece is a line break.
-    void showPieces(const std::vector<Node*>& pieces);
+    // A null letter is a line break.
+    void showLetters(const std::vector<Label*>& letters);
     // It hangs down from its position.
     void showBlock(Node* block, float height);
 };

@@ -33,11 +33,17 @@ static Color3B s_defaultColor;
 
 bool XHtmlParser::initHtmlParse(const std::string& markup, int width) {
     if (!XLNode::init()) return false;
-    _width = static_cast<float>(width);
     setAnchorPoint(XL_LEFT_TOP);
     std::string valid = markup;
     XLStringUtil::fix_utf8_string(valid);
+    _width = static_cast<float>(width);
+    _flow = {this, _width - 1, lineStep + wrapGap};  // what reaches the width begins the next line
     readChatMarkup(valid, *this);
+    for (const Node* piece : getChildren()) {
+        const Size size = piece->getContentSize();
+        _drawnSize = {std::max(_drawnSize.width, piece->getPositionX() + size.width),
+                      std::max(_drawnSize.height, size.height - piece->getPositionY())};
+    }
     return true;
 }
 
@@ -56,49 +62,16 @@ void XHtmlParser::text(const std::string& text) {
     else if (_tagKind != nothing) addLink(text);
 }
 
-static Label* createGlyph(const std::string& character) { return XChatLabelCache::sharedCache()->getCatchLabel(character); }
-
-static bool isDigit(const std::string& character) { return character >= "0" && character <= "9"; }
-
-// Also the colon in a time.
-static bool isInNumber(std::span<const std::string> text, size_t i) {
-    return isDigit(text[i]) || (text[i] == ":" && i > 0 && i + 1 < text.size() && isDigit(text[i - 1]) && isDigit(text[i + 1]));
-}
-
-// Of the number that begins there, with its unit: "12000银币".
-static float widthOfNumber(std::span<const std::string> text, size_t begin) {
-    constexpr size_t lettersOfUnit = 2;
-    size_t unit = begin;
-    while (unit < text.size() && isInNumber(text, unit)) ++unit;
-    float width = 0;
-    for (size_t i = begin; i < std::min(unit + lettersOfUnit, text.size()) && text[i] != "\n"; ++i)
-        width += createGlyph(text[i])->getContentSize().width;
-    return width;
-}
-
 void XHtmlParser::addCharacters(const std::string& text) {
-    const std::vector<std::string> characters = XLStringUtil::splitToOneWord(text);
-    for (size_t i = 0; i < characters.size(); ++i) {
-        if (characters[i] == "\n") {
-            startLine(lineStep);
+    for (const std::string& character : XLStringUtil::splitToOneWord(text)) {
+        if (character == "\n") {
+            _flow.startLine(lineStep);
             continue;
         }
-        Label* glyph = createGlyph(characters[i]);
-        const bool beginsNumber = isDigit(characters[i]) && (i == 0 || !isInNumber(characters, i - 1));
-        const float number = beginsNumber ? widthOfNumber(characters, i) : 0;
-        const float needed = number < _width ? std::max(number, glyph->getContentSize().width) : glyph->getContentSize().width;
-        if (_pen.x + needed >= _width) startLine(lineStep + wrapGap);
+        Label* glyph = XChatLabelCache::sharedCache()->getCatchLabel(character);
         glyph->setColor(s_defaultColor);
-        place(glyph);
+        _flow.add(glyph, character);
     }
-}
-
-void XHtmlParser::place(Node* piece) {
-    piece->setAnchorPoint(XL_LEFT_TOP);
-    piece->setPosition(_pen);
-    addChild(piece);
-    _pen.x += piece->getContentSize().width;
-    _drawnSize = {std::max(_drawnSize.width, _pen.x), std::max(_drawnSize.height, piece->getContentSize().height - _pen.y)};
 }
 
 // ---------------------------------------------------------------- links
@@ -140,7 +113,6 @@ static XChatMenuItem* createLink(const std::string& text, float widest) {
 void XHtmlParser::addLink(const std::string& text) {
     XChatMenuItem* link = createLink(text, _width);
     const Size size = link->getContentSize();
-    if (_pen.x > 0 && _pen.x + size.width > _width) startLine(lineStep + wrapGap);
     link->setAnchorPoint(XL_LEFT_TOP);
     link->setTag(_tagKind);
 
@@ -157,7 +129,7 @@ void XHtmlParser::addLink(const std::string& text) {
     XLMenu* menu = XLMenu::create();
     menu->setContentSize(size);
     menu->addChild(link);
-    place(menu);
+    _flow.add(menu, text);
 }
 
 void XHtmlParser::handleBtnClick(Ref* sender) {

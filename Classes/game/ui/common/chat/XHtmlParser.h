@@ -2,6 +2,7 @@
 
 #include "engine/platform/Xml.h"
 #include "xlib/node/XLNode.h"
+#include "xlib/richtext/XLTextFlow.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XCPChat;
@@ -57,13 +58,11 @@ private:
     void text(const std::string& text) override;
     void addCharacters(const std::string& text);
     void addLink(const std::string& text);
-    void place(Node* piece);
-    void startLine(float gap) { _pen = {0, _pen.y - gap}; }
 
     static constexpr int nothing = -1;
     WeakPtr<Ref> _delegate;
     float _width = 0;
-    Vec2 _pen;
+    XLTextFlow _flow;
     Size _drawnSize;
     int _tagKind = nothing;
     RefPtr<String> _attribute;  // of the link that is being read; null when the tag has none
