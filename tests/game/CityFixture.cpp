@@ -17,6 +17,7 @@
 #include "shell/PracticePayment.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/http/XLHttpRequestQueue.h"
+#include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/util/XLDevice.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLSlider.h"
@@ -400,7 +401,7 @@ void ClientTest::readPassingTexts() {
         const auto* label = ofClass<XWq3PopUpLabel>(node);
         if (!label || std::ranges::any_of(_seenRising, [node](const WeakPtr<Node>& seen) { return seen == node; })) continue;
         _seenRising.emplace_back(node);
-        _risen = screen::withoutMarkUp(label->getText());
+        _risen = XLCoreTextParser::plainText(label->getText());
     }
 }
 

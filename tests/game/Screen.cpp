@@ -132,14 +132,6 @@ MenuItem* buttonOf(Node* node) {
 
 // ---------------------------------------------------------------- what it says
 
-std::string withoutMarkUp(const std::string& richText) {
-    XLCoreTextParser* parser = XLCoreTextParser::create();
-    if (!parser->parse(richText)) return richText;
-    std::string plain;
-    for (Ref* element : *parser->getElements()) plain += as<XLCElement>(element)->getText();
-    return plain;
-}
-
 // A line of a rich text has a label for each character.
 static std::optional<std::string> richLine(Node* node) {
     std::string line;
@@ -155,7 +147,7 @@ static std::optional<std::string> richLine(Node* node) {
 static std::string ownText(Node* node) {
     if (const auto* field = ofClass<TextField>(node))
         return field->getString().empty() ? field->getPlaceholder() : field->getString();
-    if (const auto* title = ofClass<XLLabelGradient>(node)) return withoutMarkUp(title->getCoreText());
+    if (const auto* title = ofClass<XLLabelGradient>(node)) return XLCoreTextParser::plainText(title->getCoreText());
     if (ofClass<XLCaption>(node)) return {};  // its label follows
     if (const auto* label = ofClass<TextOwner>(node)) return label->getString();
     if (const auto line = richLine(node)) return *line;

@@ -61,7 +61,6 @@ std::vector<XLController*> figures();
 std::vector<std::string> texts(Node* root = nullptr);
 // The same one after the other, with blanks between.
 std::string text(Node* root);
-std::string withoutMarkUp(const std::string& richText);
 // Such as "XLMenuItem buttonYesClicked 确定", for messages.
 std::string describe(Node* node);
 // That of its controller for the view of a window.

@@ -1,5 +1,6 @@
 #include "xlib/richtext/XLCoreNodesSupport.h"
 
+#include "engine/text/TextLines.h"
 #include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLLabelTTF.h"
@@ -32,6 +33,24 @@ Ref* XLCoreNodesSupport::createSubNode(const std::string& character, float fontS
     return label;
 }
 
+static char32_t letterOf(const Node* label) {
+    std::vector<char32_t> letters;
+    decodeText(static_cast<const XLLabelTTF*>(label)->getString(), letters);
+    return letters.empty() ? U' ' : letters.front();
+}
+
+// How many of the line's last letters go to the next line together with this one: no comma begins a line, and no number is torn.
+static int lettersBoundTo(const XLLabelTTF* next, const XLNode* line) {
+    const auto& letters = line->getChildren();
+    char32_t after = letterOf(next);
+    for (int bound = 0; bound < std::ssize(letters); ++bound) {
+        const char32_t before = letterOf(letters[letters.size() - 1 - bound]);
+        if (mayBreak(before, after)) return bound;
+        after = before;
+    }
+    return 0;
+}
+
 XLNode* XLCoreNodesSupport::createNodeWithCoreText(const std::string& text, float fontSize, const Size& size) {
     XLNode* block = XLNode::create();
     XLNode* line = nullptr;
@@ -48,7 +67,17 @@ XLNode* XLCoreNodesSupport::createNodeWithCoreText(const std::string& text, floa
     for (Ref* each : *createNodes(text, fontSize)) {
         auto* label = as<XLLabelTTF>(each);
         const Size labelSize = label ? label->getContentSize() : Size();
-        if (!isFresh && (!label || width + labelSize.width > size.width)) startLine(true);
+        if (!isFresh && (!label || width + labelSize.width > size.width)) {
+            XLNode* full = line;
+            const int bound = label ? lettersBoundTo(label, full) : 0;
+            startLine(true);
+            for (int i = 0; i < bound; ++i) {
+                const RefPtr<Node> letter = full->getChildren()[full->getChildrenCount() - bound + i];
+                letter->removeFromParent();
+                line->addChild(letter);
+                width += letter->getContentSize().width;
+            }
+        }
         if (!label) continue;
         line->addChild(label);
         width += labelSize.width;

@@ -40,6 +40,14 @@ std::string XLCoreTextParser::escape(const std::string& text) {
     return escaped;
 }
 
+std::string XLCoreTextParser::plainText(const std::string& text) {
+    XLCoreTextParser* parser = create();
+    if (!parser->parse(text)) return text;
+    std::string plain;
+    for (Ref* element : *parser->getElements()) plain += as<XLCElement>(element)->getText();
+    return plain;
+}
+
 bool XLCoreTextParser::parse(std::string_view text) {
     std::string document = XLCSRoot::ROOT_START;
     document.append(text).append(XLCSRoot::ROOT_END);

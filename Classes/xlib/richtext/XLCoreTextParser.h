@@ -28,6 +28,9 @@ public:
     // Makes any bytes, such as a name, safe in a text and in an attribute, here and in the mark-up of the chat.
     static std::string escape(const std::string& text);
 
+    // Without the mark-up, in one line. What is not well-formed stays as it is.
+    static std::string plainText(const std::string& text);
+
     // False when the text is not well-formed; what came before the fault is among the elements.
     bool parse(std::string_view text);
     // XLCElement, in the order of the text.

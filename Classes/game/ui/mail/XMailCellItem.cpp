@@ -4,6 +4,7 @@
 #include "game/request/mail/MailRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XMailManager.h"
+#include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"
@@ -52,7 +53,9 @@ bool XMailCellItem::init(Ref* model) {
     if (!_mail || !XLXUIRow::init()) return false;
     setSelectedNode(commonPicture(selectedPicture));
     refreshStatus();
-    getMailContentLabel()->setString(beginningOf(lookOf(_mail).prefix + XMailManager::getMailDecodeContent(_mail)));
+    std::string text = XMailManager::getMailDecodeContent(_mail);
+    if (_mail->getTypeId() == MailType::Reward) text = XLCoreTextParser::plainText(text);
+    getMailContentLabel()->setString(beginningOf(lookOf(_mail).prefix + text));
     getMailTypeIcon()->setVisible(false);
     return true;
 }
