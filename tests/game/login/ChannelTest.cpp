@@ -119,11 +119,13 @@ TEST_F(LoginTest, TesterChoosesTheGatewayFirst) {
     step(40);
     EXPECT_EQ(world->getCurType(), XSceneType::Home);
     EXPECT_EQ(gateways->getSelected()->getName(), "y");
-    // The present choice is framed.
-    EXPECT_NE(pixel({75, 480 - 85}), pixel({75, 480 - 122}));
-    tap({400, 480 - 70 - 15});  // the first row
+    Node *first = Target("x - http://x").find(), *second = Target("y - http://y").find();
+    ASSERT_TRUE(first && second);
+    const auto leftEdge = [this](Node* label) { return pixel(label->convertToWorldSpace({-4.5f, 15})); };
+    EXPECT_NE(leftEdge(first), leftEdge(second)) << "the present choice is framed";
+    tap(screen::middleOf(first));
     EXPECT_EQ(gateways->getSelected()->getName(), "x");
-    tap({400, 480 - 440});
+    tap(screen::middleOf(Target("进入游戏").find()));
     step(40);
     EXPECT_EQ(world->getCurType(), XSceneType::Cover);
 }

@@ -59,7 +59,7 @@ TEST_F(CityBattleTest, HeSitsDownInspiresLeavesAndSitsAgain) {
     EXPECT_EQ(counts(), "江东水师[已集结1人] 虎豹骑[已集结1人]");
     EXPECT_FALSE(sees("buttonSwitchLeft") || sees("XMenuQueue") || sees("btnMailClick") || sees("buttonWorldClick") ||
                  sees("btnTest"));
-    EXPECT_LT(screen::middleOf(find<XNodeJTBattleInspire>()).x, 100);
+    EXPECT_LT(screen::middleOf(find<XNodeJTBattleInspire>()).x, screen::at({100, 0}).x);
     tap(seat(Defenders, 9));
     EXPECT_EQ(sent("AllianceTogetherAction").size(), 1u);
     tap("btnGoldClick");

@@ -153,7 +153,9 @@ TEST_F(LegionPayTest, APoolThatLacksOneCropPaysNothing) {
 
 TEST_F(LegionPayTest, TheReceiptClosesUpWhereTiersAreMissing) {
     join(Office::Member, 500);
-    const auto heightOf = [&](const char* name) { return node(name) ? node(name)->convertToWorldSpace({}).y : 0; };
+    const auto heightOf = [&](const char* name) {
+        return node(name) ? window()->getXuiNode()->convertToNodeSpace(screen::middleOf(node(name))).y : 0;
+    };
     tap("领取军饷");
     const float upper = heightOf("gBtnGet"), pool = heightOf("labelLeftCoin");
     for (const auto& [hasLow, hasHigh] : {std::pair(true, false), {false, true}, {false, false}}) {
@@ -162,9 +164,9 @@ TEST_F(LegionPayTest, TheReceiptClosesUpWhereTiersAreMissing) {
         setPay(".high", object({{"contribution", 100}, {"gold", hasHigh ? 1 : 0}}));
         tap("领取军饷");
         picture(std::string("pay receipt with") + (hasLow ? " low" : hasHigh ? " high" : " none"));
-        EXPECT_EQ(heightOf("dBtnGet"), hasLow ? upper : 0);
-        EXPECT_EQ(heightOf("gBtnGet"), hasHigh ? upper : 0);
-        EXPECT_EQ(heightOf("labelLeftCoin"), pool + (hasLow || hasHigh ? 75 : 150));
+        EXPECT_FLOAT_EQ(heightOf("dBtnGet"), hasLow ? upper : 0);
+        EXPECT_FLOAT_EQ(heightOf("gBtnGet"), hasHigh ? upper : 0);
+        EXPECT_FLOAT_EQ(heightOf("labelLeftCoin"), pool + (hasLow || hasHigh ? 75 : 150));
         EXPECT_EQ(sees("高档"), hasHigh);
     }
 }

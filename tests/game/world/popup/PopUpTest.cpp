@@ -36,6 +36,7 @@ struct Asker : Ref {
     void answered(bool yes, int tag) { heard += (yes ? "yes " : "no ") + std::to_string(tag); }
 };
 
+// On a screen of 800 x 480.
 constexpr Vec2 noButton{510, 150}, beside{20, 460};
 
 TEST_F(PopUpTest, DialogIsAnsweredOverAWaitingScreen) {
@@ -46,14 +47,14 @@ TEST_F(PopUpTest, DialogIsAnsweredOverAWaitingScreen) {
         XLPostConfirm("？", {kept.get(), &Asker::answered}, 7);
     }
     step(10);
-    EXPECT_EQ(tapsBelow(beside), 0);
+    EXPECT_EQ(tapsBelow(screen::at(beside)), 0);
     ASSERT_TRUE(asker);
     XLPostWaiting();
     step();
-    EXPECT_EQ(tapsBelow(beside), 0);
+    EXPECT_EQ(tapsBelow(screen::at(beside)), 0);
 
     RefPtr<Asker> heard(asker.get());
-    tap(noButton);
+    tap(screen::at(noButton));
     step();
     EXPECT_EQ(heard->heard, "no 7");
     EXPECT_TRUE(shown<XNodeConfirm>().empty());
@@ -61,9 +62,9 @@ TEST_F(PopUpTest, DialogIsAnsweredOverAWaitingScreen) {
     drainPool();
     EXPECT_FALSE(asker);
 
-    EXPECT_EQ(tapsBelow(beside), 0);
+    EXPECT_EQ(tapsBelow(screen::at(beside)), 0);
     XLHideWaiting();
-    EXPECT_EQ(tapsBelow(beside), 1);
+    EXPECT_EQ(tapsBelow(screen::at(beside)), 1);
 }
 
 TEST_F(PopUpTest, DialogKeepsOneMessage) {
@@ -159,16 +160,16 @@ TEST_F(PopUpTest, EachTipClosesItselfAlone) {
     XWq3TipNode::show(nullptr, "nobody asks", {100, 50});
     XWq3TipNode::show(button, "first", {334, 84});
     XWq3TipNode::showm(button, "second", {200, 100}, -300, 0);
-    tap(beside);  // too early
+    tap(screen::at(beside));  // too early
     step(10);
     ASSERT_EQ(ground->getChildrenCount(), 3);
     EXPECT_EQ(ground->getChildren()[1]->getPosition(), (Vec2{300, 220}));
     EXPECT_EQ(ground->getChildren()[2]->getPosition(), (Vec2{0, 210}));
-    tap(beside);
+    tap(screen::at(beside));
     step(10);
     ASSERT_EQ(ground->getChildrenCount(), 2);
     EXPECT_EQ(ground->getChildren()[1]->getContentSize(), (Size{334, 84}));
-    tap(beside);
+    tap(screen::at(beside));
     step(10);
     EXPECT_EQ(ground->getChildrenCount(), 1);
 }
@@ -186,7 +187,7 @@ TEST_F(PopUpTest, TipLeavesItsButtonFree) {
         const Rect box = world->getCurToolbar()->getChildren().back()->getBoundingBox();
         EXPECT_FALSE(box.intersectsRect({place - Vec2{15, 15}, {30, 30}})) << place.x;
         EXPECT_EQ(box.intersection(_screenRect).size, box.size) << place.x;
-        tap(beside);
+        tap(screen::at(beside));
         step(10);
         menu->removeFromParent();
     }
@@ -214,16 +215,16 @@ TEST_F(PopUpTest, RichTipStaysOnTheScreen) {
     Node* toolbar = world->getCurToolbar();
     Node* node = Node::create();
     node->setContentSize({50, 30});
-    node->setPosition(750, 100);
-    toolbar->addChild(node);
+    node->setPosition(_screenSize.width - 50, 100);
+    toolbar->addChild(node, false);
     EXPECT_EQ(XWq3TipNode2::create("<br/>"), nullptr);
     XWq3TipNode2* tip = XWq3TipNode2::create("国");
     tip->show(node);
     step(10);
     const Rect picture = tip->getChildren()[0]->getBoundingBox();
-    EXPECT_FLOAT_EQ(picture.getMaxX(), 790);
+    EXPECT_FLOAT_EQ(picture.getMaxX(), _screenSize.width - 10);
     EXPECT_FLOAT_EQ(picture.getMinY(), 132);
-    tap(beside);
+    tap(screen::at(beside));
     step(10);
     EXPECT_EQ(toolbar->getChildrenCount(), 1);
 
