@@ -79,9 +79,7 @@ void XUIChatController::refreshUI() {
 
 void XUIChatController::chatObserverNotif(XUserProfileNotif* notif) { _news.hear(notif, belongsHere); }
 
-void XUIChatController::updateChat(float) {
-    if (_news.showIn(_chatView)) _chatView->refreshByChatTypeID(_filterTypeId);
-}
+void XUIChatController::updateChat(float) { _news.showIn(_chatView, _filterTypeId); }
 
 void XUIChatController::btnChatTypeClickBig(Ref* sender) {
     _filterTypeId = XUILogicManager::getTagFromObj(sender);
@@ -145,6 +143,7 @@ void XUIChatController::btnSendClick(Ref*) {
     const std::string text = field->getString();
     if (!isTypedTextAllowed(field, text) || text == _lineOnItsWay) return;  // a double tap says it once
     _lineOnItsWay = text;
+    _chatView->refreshNode();  // where it will stand
 
     auto* action = XActionDefault::create<XCRChatSend>();
     action->request()->setTypeId(_sendTypeId);

@@ -197,10 +197,24 @@ TEST_F(ChatWindowTest, ColumnFollowsTheCollection) {
     pass(1.2f);
     EXPECT_EQ(said(), before);
 
+    // Who reads older lines is left alone, until he speaks himself.
+    const auto topInSight = [&] {
+        const Node* view = find<XChatScrollView>();
+        for (Node* line : lines()) {
+            const float height = view->convertToNodeSpace(line->convertToWorldSpace({})).y;
+            if (height <= view->getContentSize().height) return std::pair(recordOf(line)->getUid(), std::lround(height));
+        }
+        return std::pair(std::string(), 0L);
+    };
+    drag(find<XChatScrollView>(), {0, -200});
+    const auto read = topInSight();
     hear("35");
     pass(1.2f);
     EXPECT_EQ(said().front(), "6");
     EXPECT_EQ(said().back(), "35");
+    EXPECT_EQ(topInSight(), read);
+    say("chatFieldContainer", "36");
+    EXPECT_EQ(find<XChatScrollView>()->getContentOffset().y, 0);
 }
 
 TEST_F(NewCityTest, OthersSpeakAsSoonAsTheStoryIsOver) {

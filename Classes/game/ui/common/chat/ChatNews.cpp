@@ -23,19 +23,21 @@ static bool isGone(const XCPChat* chat) {
     return !profile || !profile->getPChats()->getItemByUID(chat->getUid());
 }
 
-bool ChatNews::showIn(XChatScrollView* view) { return showIn(view, XChatScrollView::chatWidth); }
+void ChatNews::showIn(XChatScrollView* view, int typeId) { showIn(view, typeId, XChatScrollView::chatWidth); }
 
-bool ChatNews::showIn(XChatScrollView* view, int lineWidth) {
-    if (_added->empty() && _removed->empty()) return false;
-    // A record is in the collection a moment before it is told of, so the opening may have shown it already.
-    for (XCPChat* chat : objectsOf<XCPChat>(_added)) {
-        if (!view->getChatLayer()->hasPChat(chat)) view->addZDChatContent(chat, lineWidth);
-    }
+void ChatNews::showIn(XChatScrollView* view, int typeId, int lineWidth) {
+    if (_added->empty() && _removed->empty()) return;
     for (const XCPChat* chat : objectsOf<XCPChat>(_removed)) {
         if (isGone(chat)) view->removeChatContent(chat);
     }
     if (!_removed->empty()) XChatLabelCache::sharedCache()->removeUnusedObject();
+    view->keepPlace([&] {
+        // A record is in the collection a moment before it is told of, so the opening may have shown it already.
+        for (XCPChat* chat : objectsOf<XCPChat>(_added)) {
+            if (!view->getChatLayer()->hasPChat(chat)) view->addZDChatContent(chat, lineWidth);
+        }
+        view->refreshByChatTypeID(typeId);
+    });
     _added->removeAllObjects();
     _removed->removeAllObjects();
-    return true;
 }

@@ -11,16 +11,14 @@ class XUserProfileNotif;
 // The chats that have come and gone since a window last showed them. It hears of one after the other, and draws them in one pass:
 //
 //     void XUIChatController::chatObserverNotif(XUserProfileNotif* notif) { _news.hear(notif, belongsHere); }
-//     void XUIChatController::updateChat(float) {
-//         if (_news.showIn(_chatView)) _chatView->refreshByChatTypeID(_filterTypeId);
-//     }
+//     void XUIChatController::updateChat(float) { _news.showIn(_chatView, _filterTypeId); }
 class ChatNews {
 public:
     void hear(XUserProfileNotif* notif, bool (*belongs)(const XCPChat* chat));
     void add(XCPChat* chat);
-    // False when there are none. The column is yet to be aligned.
-    bool showIn(XChatScrollView* view);
-    bool showIn(XChatScrollView* view, int lineWidth);
+    // The view shows the lines of one ChatType, or all.
+    void showIn(XChatScrollView* view, int typeId);
+    void showIn(XChatScrollView* view, int typeId, int lineWidth);
 
 private:
     RefPtr<Array> _added = Array::create(), _removed = Array::create();

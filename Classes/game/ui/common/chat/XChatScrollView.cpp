@@ -67,6 +67,30 @@ void XChatScrollView::refreshNode() {
     setContentOffset(height > getViewSize().height ? getMaxOffset() : getMinOffset());
 }
 
+float XChatScrollView::heightInView(const Node* line) const {
+    return line->getPositionY() + _chatLayer->getPositionY() + getContentOffset().y;
+}
+
+Node* XChatScrollView::findLineReadAgain() const {
+    static constexpr float lineHeight = 30;
+    if (!canScroll() || getContentOffset().y > getMaxOffset().y - lineHeight) return nullptr;
+    Node* first = nullptr;
+    for (Node* line : _chatLayer->getChildren()) {
+        const float height = line->isVisible() ? heightInView(line) : getViewSize().height + 1;
+        if (height <= getViewSize().height && (!first || height > heightInView(first))) first = line;
+    }
+    return first;
+}
+
+void XChatScrollView::keepPlace(const std::function<void()>& change) {
+    const RefPtr<Node> line = findLineReadAgain();
+    const float before = line ? heightInView(line) : 0;
+    change();
+    if (!line) return;
+    const float offset = getContentOffset().y + before - heightInView(line);
+    setContentOffset({0, std::clamp(offset, getMinOffset().y, getMaxOffset().y)});
+}
+
 // ---------------------------------------------------------------- links
 
 void XChatScrollView::itemBtnClickCallback(XPEquip* equip) {

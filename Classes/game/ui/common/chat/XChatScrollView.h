@@ -40,6 +40,8 @@ public:
     virtual void removeChatContent(const XCPChat* chat) { _chatLayer->removePChat(chat); }
     // Fits the view to the column as that was last aligned, and shows its end.
     void refreshNode();
+    // Who has scrolled back to older lines reads on, whatever this changes in the column.
+    void keepPlace(const std::function<void()>& change);
 
     // --- The links
     void itemBtnClickCallback(XPEquip* equip) override;
@@ -58,6 +60,9 @@ public:
 private:
     static constexpr int noticeWidth = 180;
     void showThief(const char* windowName, const String* player);
+    float heightInView(const Node* line) const;
+    // The first line in sight; null at the end of the column.
+    Node* findLineReadAgain() const;
 
     RefPtr<XChatLayer> _chatLayer;
     RefPtr<XLLabelTTF> _emptyNotice;

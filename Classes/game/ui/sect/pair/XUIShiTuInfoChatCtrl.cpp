@@ -57,9 +57,7 @@ void XUIShiTuInfoChatCtrl::refreshUI() {
 
 void XUIShiTuInfoChatCtrl::chatObserverNotif(XUserProfileNotif* notif) { _news.hear(notif, isOfThePair); }
 
-void XUIShiTuInfoChatCtrl::updateChat(float) {
-    if (_news.showIn(_chatView, _chatWidth)) _chatView->refreshByChatTypeID(ChatType::ShiTu);
-}
+void XUIShiTuInfoChatCtrl::updateChat(float) { _news.showIn(_chatView, ChatType::ShiTu, _chatWidth); }
 
 // ---------------------------------------------------------------- writing
 
@@ -67,6 +65,7 @@ void XUIShiTuInfoChatCtrl::btnSendClick(Ref*) {
     if (!sectDefinition()->getShiTuIsOpen()) return XLPostMessage(XLLocal::localized("功能暂未开启，请时刻关注哦"));
     const std::string text = _chatField->getString();
     if (!isTypedTextAllowed(_chatField, text)) return;
+    _chatView->refreshNode();  // where it will stand
 
     auto* action = XActionDefault::create<XCRChatSend>();
     action->request()->setTypeId(ChatType::ShiTu);
