@@ -19,7 +19,7 @@ bool XUIPVPBadSearchControll::init() {
 
 void XUIPVPBadSearchControll::viewDidLoad() {
     XLUIViewController::viewDidLoad();
-    enableArrows(false, true);
+    enableArrows(false, false);
     refesh(0);
 }
 
@@ -36,6 +36,7 @@ void XUIPVPBadSearchControll::refesh(int page) {
     auto* action = XActionDefault::create<XCRSearchPVPBadTarget>();
     action->request()->setPageNum(page);
     action->startWaiting(getXuiNode());
+    if (_curPage < 0) action->setContentOf(getXuiNode(), [=, this] { refesh(page); });
     const bool left = getBtnLeft()->isEnabled(), right = getBtnRight()->isEnabled();
     enableArrows(false, false);
     action->sendForOutcome(this, [=, this] {

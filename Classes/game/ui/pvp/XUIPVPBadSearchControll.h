@@ -26,5 +26,5 @@ class XUIPVPBadSearchControll : public XLUIViewController {
 private:
     void enableArrows(bool left, bool right);
 
-    int _curPage = -1;  // until the first answer, to which the right arrow leads as well
+    int _curPage = -1;  // until the first answer
 };

@@ -196,7 +196,7 @@ TEST_F(WorldMapTest, TargetsThatLackKeysOrPlacesDoNoHarm) {
 TEST_F(WorldMapTest, EnemiesArePagedAndARemovalLeadsToTheFirstPage) {
     refuseNext("SearchPVPBadTargetAction");
     openEnemies();
-    tap("btnRight");
+    tap("retryClicked");
     EXPECT_FALSE(window<XUIPVPSearchControll>());
     const auto* list = window<XUIPVPBadSearchControll>();
     const auto arrows = [&] { return std::pair(list->getBtnLeft()->isEnabled(), list->getBtnRight()->isEnabled()); };
