@@ -50,6 +50,7 @@ void XNodeBaizhanBattle::battleRequest(float) {
     action->request()->setTroopIndex(_troopIndex);
     action->request()->setTargetPVEId(troop->getId());
     action->setPostWaitingMessage(false);
+    action->setPostErrorMessage(false);  // the run asks by itself, so a bad network ends no more than the run
     _crystals = countCrystals();
     action->sendForOutcome(this, &XNodeBaizhanBattle::battleRequestSuccessed);
 }
@@ -68,7 +69,10 @@ static XCPBattleTower* getBattleWithAction(const XActionDefault* action) {
 }
 
 void XNodeBaizhanBattle::battleRequestSuccessed(XActionDefault* action) {
-    if (!action->isSuccessed()) return endRun();
+    if (!action->isSuccessed()) {
+        XLPostMessage(action->getErrorMsg());
+        return endRun();
+    }
     XCPBattleTower* battle = getBattleWithAction(action);
     _units[_troopIndex]->setBattle(battle);
     endRun();
