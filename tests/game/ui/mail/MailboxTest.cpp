@@ -249,8 +249,11 @@ TEST_F(MailboxTest, NoticeLeadsToTheRewardAndThenToTheAttack) {
     picture("mail reward");
     EXPECT_FALSE(sees("btnDeletOne"));
     const Vec2 take = screen::middleOf(node("领取"));
-    tap("领取");
-    tap(take);
+    tapHastily("领取");
+    StageTest::tap(take);  // a double tap
+    settle();
+    tap(take);  // and an impatient one
+    EXPECT_EQ(sent("MailRewardsAction").size(), 1u);
     EXPECT_THAT(sent("MailRemoveAction"), IsEmpty()) << "an impatient tap has deleted the mail";
     EXPECT_THAT(risen(), HasSubstr("元宝 +100"));
     EXPECT_EQ(profile()->getGold(), gold + 100);
