@@ -195,7 +195,9 @@ TEST_F(ExchangeTest, ListOutlastsARefusalAndUnknownGoodsCannotBeBought) {
     });
     refuseNext(listing);
     enter();
-    tap("装备兑换");
+    const int gold = profile()->getGold();
+    tap("buttonRefreshClicked");
+    EXPECT_EQ(profile()->getGold(), gold) << "no price stood there yet";
     EXPECT_FALSE(sees(unit(12)) || sees(unit(13)) || sees("buttonExc"));
     set("user.gold", 0);
     tap("buttonRefreshClicked");

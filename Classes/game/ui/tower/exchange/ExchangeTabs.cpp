@@ -25,7 +25,11 @@ bool XNodeBaizhanExchangeTab::init() {
 // ---------------------------------------------------------------- the list
 
 void XNodeBaizhanExchangeTab::reload() { requestList(Offer::Present); }
-void XNodeBaizhanExchangeTab::buttonRefreshClicked(Ref*) { requestList(Offer::New); }
+
+// No price is shown before the first list, and so none is paid.
+void XNodeBaizhanExchangeTab::buttonRefreshClicked(Ref*) {
+    requestList(getLabelGold()->getString().empty() ? Offer::Present : Offer::New);
+}
 
 void XNodeBaizhanExchangeTab::requestList(Offer offer) {
     auto* action = XActionDefault::create<XCRBaiZhanExchange>();
