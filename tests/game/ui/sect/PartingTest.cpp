@@ -33,8 +33,8 @@ protected:
         tap("relieveClicked");
         EXPECT_EQ(answer(true), "确定要退出师门吗？");
     }
-    void expectParted(int deposit, int fame) {
-        EXPECT_EQ(told(), "您已经退出师门！");
+    void expectParted(int deposit, int fame, const char* message = "您已经退出师门！") {
+        EXPECT_EQ(told(), message);
         EXPECT_EQ(profile()->getSecurityMoney(), deposit);
         EXPECT_EQ(profile()->getChuShiPro(), fame);
         EXPECT_EQ(server.get("user.isInShiTu", partner), 1);
@@ -91,7 +91,7 @@ TEST_F(SectPartingTest, PartnerAgreesWhileHeWaits) {
     partnerSays("isRelieve");
     catchUp();
     settle();
-    expectParted(100, 80);
+    expectParted(100, 80, "师徒关系已经解除。");
 }
 
 TEST_F(SectPartingTest, RefusedRequestIsThoughtOverOrForced) {

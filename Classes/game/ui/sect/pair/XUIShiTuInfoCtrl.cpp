@@ -8,7 +8,6 @@
 #include "game/ui/common/picture/Glow.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/sect/Parting.h"
 #include "game/ui/sect/SectParts.h"
 #include "game/ui/sect/XUIOldManRespondController.h"
 #include "game/ui/sect/XUIShiTuForceRelieveCtrl.h"
@@ -67,7 +66,9 @@ void XUIShiTuInfoCtrl::refresh() {
 
 // The partner has left, or the apprentice has graduated.
 void XUIShiTuInfoCtrl::bondObserverNotif() {
-    if (!isHiding() && profile()->getIsInShiTu() != pairedStanding) tellOfLeaving(this);
+    if (isHiding() || profile()->getIsInShiTu() == pairedStanding) return;
+    XLPostMessage(XLLocal::localized("师徒关系已经解除。"));
+    hideByDefaultAnim();
 }
 
 void XUIShiTuInfoCtrl::aliveObserverNotif() { showPartnerOnline(getLabelAlive()); }
