@@ -1,6 +1,5 @@
 #include "game/ui/sect/XUIOldManInvitedController.h"
 
-#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/common/registry/XShiTuManager.h"
@@ -25,10 +24,7 @@ bool XUIOldManInvitedController::init() {
 
 void XUIOldManInvitedController::viewDidLoad() {
     XUIOldManDialog::viewDidLoad();
-    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XUIOldManInvitedController::chuShiProObserverNotif,
-                                                             "chuShiPro");
     glowUntilRulesAreRead(getButtonShowHelp(), XGameConfig::SHITU_KEY_INVITED);
-    chuShiProObserverNotif(nullptr);
     refreshUI();
 }
 
@@ -39,9 +35,6 @@ void XUIOldManInvitedController::refreshUI() {
                                                    limit));
     getSeleted()->setVisible(getProfile()->getIsRecieveInvited());
     getUnSeleted()->setVisible(!getProfile()->getIsRecieveInvited());
-}
-
-void XUIOldManInvitedController::chuShiProObserverNotif(XUserProfileNotif*) {
     showFame(getLabelFame(), getProfile()->getChuShiPro());
     getLabelMy()->setColor(fameColor(getProfile()->getChuShiPro()));
 }

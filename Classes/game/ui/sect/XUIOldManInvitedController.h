@@ -4,7 +4,6 @@
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
-class XUserProfileNotif;
 
 // Where a player without a partner begins: it leads to the two searches and to his invitations.
 class XUIOldManInvitedController : public XUIOldManDialog {
@@ -28,8 +27,10 @@ class XUIOldManInvitedController : public XUIOldManDialog {
     void viewDidLoad() override;
     void refreshUI() override;
 
+protected:
+    void profileChanged() override { refreshUI(); }
+
 private:
-    void chuShiProObserverNotif(XUserProfileNotif*);
     void receiveInvitations(bool receives);
     void loadData(XActionDefault* answer);
 };

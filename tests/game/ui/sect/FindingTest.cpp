@@ -110,6 +110,8 @@ TEST_F(SectFindingTest, InvitationWindowFollowsFameLevelAndTheSwitch) {
     set("user.level", 27);
     visitOldMan();
     EXPECT_EQ(text("labelChat"), "您未达到28级，无法收徒，可以拜一名师哦！");
+    set("user.level", 28);
+    EXPECT_EQ(text("labelChat"), "您已超越28级，希望择一高徒还是拜一名师？");
     set("user.chuShiPro", -1);
     EXPECT_EQ(text("labelFame"), "-1");
     closeWindow();
