@@ -132,15 +132,15 @@ MenuItem* buttonOf(Node* node) {
 
 // ---------------------------------------------------------------- what it says
 
-// A line of a rich text has a label for each character.
-static std::optional<std::string> richLine(Node* node) {
-    std::string line;
+// A rich text has a label for each character.
+static std::string richText(Node* node) {
+    std::string text;
     for (Node* child : node->getChildren()) {
         const auto* label = ofClass<XLLabelTTF>(child);
         if (!label || !label->getShadowVisible() || XLStringUtil::splitToOneWord(label->getString()).size() != 1) return {};
-        line += label->getString();
+        text += label->getString();
     }
-    return line;
+    return text;
 }
 
 // Empty for a node that is no text, whatever its children say.
@@ -150,14 +150,7 @@ static std::string ownText(Node* node) {
     if (const auto* title = ofClass<XLLabelGradient>(node)) return XLCoreTextParser::plainText(title->getCoreText());
     if (ofClass<XLCaption>(node)) return {};  // its label follows
     if (const auto* label = ofClass<TextOwner>(node)) return label->getString();
-    if (const auto line = richLine(node)) return *line;
-    std::string block;
-    for (Node* child : node->getChildren()) {
-        const auto line = typeid(*child) == typeid(XLNode) && child->isVisible() ? richLine(child) : std::nullopt;
-        if (!line) return {};
-        block += *line;
-    }
-    return block;
+    return richText(node);
 }
 
 using Writings = std::vector<std::pair<Node*, std::string>>;

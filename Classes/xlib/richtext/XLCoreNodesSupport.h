@@ -21,7 +21,7 @@ public:
     static XLCoreNodesSupport* sharedSupport() { return shared<XLCoreNodesSupport>(); }
     bool init() { return true; }
 
-    // The text wrapped to the width: a block with a node for each line, the first one first, centred by the widest.
+    // The text wrapped to the width: a block of its letters, centred by the widest line.
     XLNode* createNodeWithCoreText(const std::string& text, float fontSize, const Size& size);
 
     // The labels (XLLabelTTF) and line breaks (XLCNewLine) of a text, for those who place them themselves. None when the

@@ -77,8 +77,9 @@ struct RichTextTest : StageTest {
     static std::vector<int> linesOf(const std::string& text, float widthInCharacters) {
         const Size size{letter().width * widthInCharacters, 0};
         XLNode* block = XLCoreNodesSupport::sharedSupport()->createNodeWithCoreText(text, 20, size);
-        std::vector<int> lines;
-        for (Node* line : block->getChildren()) lines.push_back(line->getChildrenCount());
+        const float height = block->getContentSize().height, lineStep = letter().height + 2;
+        std::vector<int> lines(std::lround((height + 2) / lineStep));
+        for (Node* each : block->getChildren()) ++lines.at(std::lround((height - each->getPositionY()) / lineStep));
         return lines;
     }
     static Size letter() { return XLLabelTTF::create("国", 20)->getContentSize(); }
@@ -97,8 +98,8 @@ TEST_F(RichTextTest, WrapsBetweenAnyTwoCharacters) {
         {"国国国<br/>国", 3, {3, 1}},
         {"国\t国\r", 9, {2}},
         {"<br/>国", 9, {0, 1}},
-        {"国国", 0.5f, {0, 1, 1}},
-        {"", 9, {0}},
+        {"国国", 0.5f, {1, 1}},
+        {"", 9, {}},
     };
     for (const auto& each : cases) EXPECT_EQ(linesOf(each.text, each.width), each.lines) << each.text;
 }
@@ -107,8 +108,8 @@ TEST_F(RichTextTest, LinesStandBelowEachOtherFromACommonLeftEdge) {
     const Size one = letter();
     XLNode* block = XLCoreNodesSupport::sharedSupport()->createNodeWithCoreText("国国<br/>国", 20, {one.width * 4, 0});
     EXPECT_EQ(block->getContentSize(), (Size{one.width * 4, one.height * 2 + 2}));
-    EXPECT_EQ(block->getChildren()[0]->getPosition(), (Vec2{one.width, one.height + 2}));
-    EXPECT_EQ(block->getChildren()[1]->getPosition(), (Vec2{one.width, 0}));
+    EXPECT_EQ(block->getChildren()[0]->getPosition(), (Vec2{one.width, one.height * 2 + 2}));
+    EXPECT_EQ(block->getChildren()[2]->getPosition(), (Vec2{one.width, one.height}));
 }
 
 TEST_F(RichTextTest, RowTakesANewText) {
