@@ -28,7 +28,7 @@ void XSceneFarm::refreshPlant(int plantId, int toState) {
     action->request()->setUid(getOwnerUid());
     action->request()->setPlantId(plantId);
     action->request()->setToState(toState);
-    request(action);
+    sendByClock(action, &XSceneFarm::serviceFinished);
 }
 
 XCAsObject* XSceneFarm::createRecord() const { return XCPlant::create(); }

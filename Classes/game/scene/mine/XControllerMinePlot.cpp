@@ -96,7 +96,7 @@ void XControllerMinePlot::countdownEnded() {
     auto* action = XActionDefault::create<XCREndPersonalMine>();
     action->request()->setMineId(getindex());
     action->request()->setUserId(getPlotScene()->getOwnerUid());
-    sendCounted(action, this, [this] { getPlotScene()->reload(); });
+    getPlotScene()->sendByClock(action, PlotScene::reloadCurrent);
 }
 
 // ---------------------------------------------------------------- what it has yielded

@@ -51,13 +51,23 @@ void XScenePlots::ready() {
 
 // ---------------------------------------------------------------- the plots
 
-void XScenePlots::request(XActionDefault* action, const std::function<void()>& refused) {
-    if (action && PlotScene::current() == this) sendCounted(action, this, &XScenePlots::serviceFinished, refused);
+void XScenePlots::load(XActionDefault* action) {
+    if (action && PlotScene::current() == this)
+        sendCounted(action, this, &XScenePlots::serviceFinished, [this] { _isOutdated = true; });
 }
 
-void XScenePlots::load(XActionDefault* action) {
-    request(action, [this] { _isOutdated = true; });
+void XScenePlots::sendByClock(XActionDefault* action, const XActionListener<XScenePlots>& succeeded) {
+    if (PlotScene::current() != this) return;
+    action->setPostErrorMessage(false);
+    sendCounted(action, this, succeeded, &XScenePlots::clockRequestFailed);
 }
+
+void XScenePlots::clockRequestFailed(XActionDefault* action) {
+    if (action->getRequestFailed()) scheduleOnce(&XScenePlots::reloadByClock, 3);
+    else XLPostMessage(action->getErrorMsg());
+}
+
+void XScenePlots::reloadByClock(float) { sendByClock(createLoadRequest(), &XScenePlots::serviceFinished); }
 
 void XScenePlots::layerPanZoomClickedAtPoint(XLLayerPanZoom* layer, Vec2 point, int count) {
     if (!_isOutdated) XSceneScript::layerPanZoomClickedAtPoint(layer, point, count);

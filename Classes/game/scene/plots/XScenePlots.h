@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/request/XActionListener.h"
 #include "game/scene/plots/XControllerPlot.h"
 #include "game/scene/story/XSceneScript.h"
 #include "game/ui/common/plots/PlotScene.h"
@@ -15,6 +16,9 @@ class XScenePlots : public XSceneScript, public PlotScene {
     Rect getMapViewRect() const override;
 
     void reload() override { load(createLoadRequest()); }
+    // Counted as well, for what a countdown asks for and not a tap. Where there is no network, as on a phone that has just woken,
+    // the plots are asked for a little later, and the player is not led to the cover.
+    void sendByClock(XActionDefault* action, const XActionListener<XScenePlots>& succeeded);
     // After a refused load, any tap on the map asks for the plots again.
     void layerPanZoomClickedAtPoint(XLLayerPanZoom* layer, Vec2 point, int count) override;
     Array* getRecords() const override;
@@ -38,10 +42,8 @@ protected:
     // For an heir's init.
     bool initWithKind(const Kind& kind);
     // Counted, and answered with the state of the plots. A scene that has been left sends nothing.
-    void request(
-        XActionDefault* action, const std::function<void()>& refused = [] {});
-    // The same for a reload.
     void load(XActionDefault* action);
+    void serviceFinished(XActionDefault* answer);
 
     virtual XActionDefault* createLoadRequest() { return nullptr; }
     // Null where the player is at home.
@@ -58,7 +60,8 @@ private:
     using Rights = std::array<long long, 6>;
     static Rights rightsOfPlayer();
     void rightsChanged();
-    void serviceFinished(XActionDefault* answer);
+    void clockRequestFailed(XActionDefault* action);
+    void reloadByClock(float);
     void readRecords(const Array* rows);
 
     Kind _kind;

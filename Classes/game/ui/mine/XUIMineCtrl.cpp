@@ -161,7 +161,12 @@ void XUIMineCtrl::minusTime(float) {
     if (!std::exchange(_hasAskedForMap, true)) askForMap();
 }
 
-void XUIMineCtrl::askForMap() { XActionDefault::create<XCRMineMap>()->send(this, &XUIMineCtrl::handleMapS); }
+void XUIMineCtrl::askForMap() {
+    auto* action = XActionDefault::create<XCRMineMap>();
+    action->setPostErrorMessage(false);  // or a short loss of the network would lead to the cover
+    action->send(this, &XUIMineCtrl::handleMapS,
+                 [this](XActionDefault* failed) { _hasAskedForMap = !failed->getRequestFailed(); });
+}
 
 // The map hears of it even when the window has gone.
 void XUIMineCtrl::handleMapS(XActionDefault* answer) {

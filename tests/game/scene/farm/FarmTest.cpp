@@ -274,6 +274,18 @@ TEST_F(FarmTest, AReloadStopsTheCountdownOfAPlotThatHasRipened) {
     EXPECT_THAT(sent(growing), IsEmpty());
 }
 
+TEST_F(FarmTest, WhoWakesHisPhoneBeforeItHasANetworkStaysOnTheFarm) {
+    plant(0, 10);
+    enterFarm();
+    for (const char* action : {growing, loading})
+        server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+    moveClock(3600);
+    settle();
+    EXPECT_EQ(question(), "");
+    waitUntil([&] { return statusOf(0) == 4; });
+    EXPECT_TRUE(on(0, Tag::Hand));
+}
+
 TEST_F(FarmTest, AFarmThatHasBeenLeftDoesNothingToTheNext) {
     sendHero();
     plant(0, 117);
