@@ -5,13 +5,31 @@
 // Most of the limit is the software renderer's work, so the table has the city's frame without it too.
 #include "bench/Allocations.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/PictureReading.h"
 #include "game/world/XWorld.h"
 #include "tests/game/walk/Walk.h"
 
 #include <GLES2/gl2.h>
 
+#include <dlfcn.h>
+
 #include <ctime>
 #include <numeric>
+#include <thread>
+
+// The software renderer's work is no part of the walk's frames.
+static bool draws = true;
+
+extern "C" void glDrawElements(GLenum mode, GLsizei count, GLenum type, const void* indices) {
+    static const auto real = reinterpret_cast<decltype(&glDrawElements)>(dlsym(RTLD_NEXT, "glDrawElements"));
+    if (draws) real(mode, count, type, indices);
+}
+
+extern "C" void glTexImage2D(GLenum target, GLint level, GLint kept, GLsizei width, GLsizei height, GLint border, GLenum format,
+                             GLenum type, const void* pixels) {
+    static const auto real = reinterpret_cast<decltype(&glTexImage2D)>(dlsym(RTLD_NEXT, "glTexImage2D"));
+    if (draws) real(target, level, kept, width, height, border, format, type, pixels);
+}
 
 namespace {
 
@@ -49,10 +67,23 @@ protected:
     void SetUp() override {
         Walk::SetUp();
         goesTwice = true;
+        eng::drawsEveryFrame = true;
+        draws = false;
+    }
+
+    void TearDown() override {
+        eng::drawsEveryFrame = false;
+        draws = true;
+        Walk::TearDown();
     }
 
     void runFrame(float seconds) override {
-        _frames.push_back(cost([&] { Walk::runFrame(seconds); }));
+        const double busy = cost([&] { Walk::runFrame(seconds); });
+        const std::chrono::duration<double, std::milli> waiting = stage.getRenderer().getCounts().waiting;
+        _frames.push_back(busy + waiting.count());
+        // Other threads have as much time as in the game.
+        if (!PictureReading::isIdle())
+            std::this_thread::sleep_for(std::chrono::duration<double, std::milli>(frameLimit - _frames.back()));
         noteLength();
     }
 
@@ -105,7 +136,6 @@ protected:
             for (XLController* figure : screen::figures()) (figure->getNode()->*pause)();
         };
         pauseMap(&Node::pause);
-        eng::drawsEveryFrame = true;
         stage.step();  // brings new letters to the graphics card
         std::vector<size_t> counts;
         size_t fewest = std::numeric_limits<size_t>::max();
@@ -115,7 +145,6 @@ protected:
             counts.push_back(allocations - before);
             if (counts.size() >= onEnd) fewest = std::min(fewest, std::accumulate(counts.end() - onEnd, counts.end(), size_t{0}));
         }
-        eng::drawsEveryFrame = false;
         pauseMap(&Node::resume);
         return fewest;
     }

@@ -308,5 +308,6 @@ void Renderer::popTarget() {
 
 Renderer::Counts Renderer::getCounts() const { return _state->last; }
 void Renderer::countTextureUpload() { ++_state->counting.textureUploads; }
+void Renderer::countWaiting(std::chrono::duration<double> time) { _state->counting.waiting += time; }
 
 }  // namespace eng

@@ -3,6 +3,7 @@
 #include "engine/base/Geometry.h"
 #include "engine/render/ColorProduct.h"
 
+#include <chrono>
 #include <functional>
 #include <memory>
 #include <span>
@@ -77,9 +78,11 @@ public:
     // Of the last whole frame, for benchmarks and tests.
     struct Counts {
         int drawCalls = 0, quads = 0, textureUploads = 0;
+        std::chrono::duration<double> waiting{};  // for pictures that were still being read
     };
     Counts getCounts() const;
     void countTextureUpload();
+    void countWaiting(std::chrono::duration<double> time);
 
 private:
     struct State;

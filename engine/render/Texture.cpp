@@ -3,6 +3,7 @@
 #include "engine/platform/Files.h"
 #include "engine/render/ColorProduct.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/PictureReading.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Stage.h"
 #include "engine/time/MainQueue.h"
@@ -13,7 +14,7 @@
 #include <png.h>
 
 #include <cstring>
-#include <thread>
+#include <fstream>
 #include <unordered_set>
 
 namespace eng {
@@ -38,13 +39,15 @@ static void divideByAlpha(std::vector<uint8_t>& pixels) {
     }
 }
 
+// A damaged header may claim more than there is memory for.
+static constexpr uint32_t largestSide = 8192;
+
 // Straight into the image, since fresh memory costs more time than all the rest. Empty when it is damaged or of another format.
 static Image decodePng(std::span<const uint8_t> data) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     if (data.empty() || !png_image_begin_read_from_memory(&png, data.data(), data.size())) return {};
-    // A damaged header may claim more than there is memory for. The other way then only fails.
-    constexpr png_uint_32 largestSide = 8192;
+    // The other way then only fails.
     if (png.width > largestSide || png.height > largestSide) return png_image_free(&png), Image{};
     png.format = PNG_FORMAT_RGBA;
     Image image{static_cast<int>(png.width), static_cast<int>(png.height), std::vector<uint8_t>(PNG_IMAGE_SIZE(png))};
@@ -83,6 +86,21 @@ Image Image::load(const std::string& path) {
     if (data) return decode(*data, path);
     SDL_Log("The picture %s is missing", path.c_str());
     return {};
+}
+
+// What a download has cut off has no end.
+Image Image::measure(const std::string& path) {
+    constexpr std::string_view start("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16), end("IEND\xae\x42\x60\x82");
+    std::ifstream file(path, std::ios::binary);
+    char first[24], last[8];
+    if (!file.read(first, sizeof first) || !file.seekg(-8, std::ios::end) || !file.read(last, sizeof last)) return {};
+    if (std::string_view(first, start.size()) != start || std::string_view(last, sizeof last) != end) return {};
+    const auto number = [&first](size_t at) {
+        uint32_t value = 0;
+        for (size_t i = at; i < at + 4; ++i) value = value << 8 | static_cast<uint8_t>(first[i]);
+        return value <= largestSide ? static_cast<int>(value) : 0;
+    };
+    return {number(16), number(20), {}};
 }
 
 bool Image::savePng(const std::string& path) const {
@@ -140,6 +158,15 @@ bool Texture::init(const Image& image, Source source) {
     return true;
 }
 
+bool Texture::init(const Image& measured, std::shared_ptr<PictureReading> reading, Source source) {
+    if (measured.empty()) return false;
+    _width = measured.width;
+    _height = measured.height;
+    _reading = std::move(reading);
+    _source = std::move(source);
+    return true;
+}
+
 void Texture::update(const Image& image) {
     if (image.empty()) return;
     _width = image.width;
@@ -165,7 +192,8 @@ void Texture::upload(const Image& image) const {
 
 unsigned Texture::getName() const {
     if (_name || !hasGraphics() || _width == 0) return _name;
-    Image image = _source ? _source() : std::exchange(_kept, {});
+    const auto reading = std::exchange(_reading, nullptr);
+    Image image = reading ? reading->take() : _source ? _source() : std::exchange(_kept, {});
     // A file may have gone meanwhile. It is not looked for in every frame.
     if (image.empty()) image = {_width, _height, std::vector<uint8_t>(static_cast<size_t>(_width) * _height * 4)};
     upload(image);
@@ -216,10 +244,6 @@ static size_t pixelsOf(const Texture* texture) {
     return static_cast<size_t>(texture->getPixelsWide()) * texture->getPixelsHigh();
 }
 
-static Texture* createFromFile(const std::string& file, const Image& image) {
-    return Texture::create(image, [file] { return Image::load(file); });
-}
-
 TextureCache& TextureCache::get() {
     static auto* cache = new TextureCache;
     return *cache;
@@ -237,7 +261,7 @@ Texture* TextureCache::addFile(const std::string& name) {
     // One that was missing may have been downloaded since.
     auto failed = _failed.find(file);
     if (failed != _failed.end() && failed->second == exists) return nullptr;
-    Texture* texture = createFromFile(file, Image::load(file));
+    Texture* texture = createFromFile(file);
     if (texture) add(file, texture);
     else _failed[file] = exists;
     return texture;
@@ -254,29 +278,51 @@ size_t TextureCache::countPixels() const {
     return pixels;
 }
 
-// ---------------------------------------------------------------- reading ahead
+// ---------------------------------------------------------------- reading beside the main thread
+
+Texture* TextureCache::createFromFile(const std::string& file) {
+    const auto load = [file] { return Image::load(file); };
+    const Image measured = Image::measure(file);
+    if (measured.empty()) return Texture::create(load(), load);
+    std::shared_ptr<PictureReading> reading;
+    if (hasGraphics()) reading = PictureReading::begin(file, [this, file] { arrive(file); });
+    return Texture::createLater(measured, reading, load);
+}
+
+void TextureCache::arrive(const std::string& file) {
+    _arrived.push_back(file);
+    if (_arrived.size() == 1) runOnMainThread([this] { bringArrived(); });
+    if (file == _readingAhead) readNext();
+}
+
+// A few in each frame.
+void TextureCache::bringArrived() {
+    constexpr size_t atOnce = 500'000;
+    size_t pixels = 0, count = 0;
+    for (; count < _arrived.size() && pixels < atOnce; ++count) {
+        const Texture* texture = find(_arrived[count]);
+        if (!texture || !texture->isReading()) continue;
+        texture->getName();
+        pixels += pixelsOf(texture);
+    }
+    _arrived.erase(_arrived.begin(), _arrived.begin() + static_cast<ptrdiff_t>(count));
+    if (!_arrived.empty()) runOnMainThread([this] { bringArrived(); });
+}
 
 void TextureCache::loadAhead(std::vector<std::string> names) {
     _ahead = std::move(names);
     readNext();
 }
 
-// One at a time, so that little memory is taken and no frame has to bring several to the card.
 void TextureCache::readNext() {
+    _readingAhead.clear();
     if (countPixels() > wantedPixels) _ahead.clear();
-    while (!_isReading && !_ahead.empty()) {
+    while (_readingAhead.empty() && !_ahead.empty()) {
         const std::string file = Files::get().fullPath(_ahead.front());
         _ahead.erase(_ahead.begin());
         if (file.empty() || _textures.contains(file)) continue;
-        _isReading = true;
-        std::thread([this, file] {
-            const auto image = std::make_shared<const Image>(Image::load(file));
-            runOnMainThread([this, file, image] {
-                _isReading = false;
-                if (!image->empty() && !_textures.contains(file)) add(file, createFromFile(file, *image));
-                readNext();
-            });
-        }).detach();
+        const Texture* texture = addFile(file);
+        if (texture && texture->isReading()) _readingAhead = file;
     }
 }
 

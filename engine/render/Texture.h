@@ -6,6 +6,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <span>
 #include <string>
 #include <unordered_map>
@@ -22,8 +23,12 @@ struct Image {
     // Any format that SDL_image reads. Empty, with a message, when it is none.
     static Image decode(std::span<const uint8_t> data, const std::string& name = {});
     static Image load(const std::string& path);
+    // Without pixels, from the ends of a whole PNG file; empty for any other.
+    static Image measure(const std::string& path);
     bool savePng(const std::string& path) const;
 };
+
+class PictureReading;
 
 // A picture on the graphics card. Without a window it still has its size.
 class Texture : public Ref {
@@ -35,6 +40,11 @@ public:
     // Null for an empty image. One without a source is kept in memory while the game is in the background.
     static Texture* create(const Image& image, Source source = {}) { return make<Texture>(image, std::move(source)); }
     bool init(const Image& image, Source source = {});
+    // From a file that is still being read. It is waited for when the picture is first drawn.
+    static Texture* createLater(const Image& measured, std::shared_ptr<PictureReading> reading, Source source) {
+        return make<Texture>(measured, std::move(reading), std::move(source));
+    }
+    bool init(const Image& measured, std::shared_ptr<PictureReading> reading, Source source);
 
     // Replaces the pixels; the size may change.
     void update(const Image& image);
@@ -44,6 +54,7 @@ public:
     Size getContentSize() const { return {static_cast<float>(_width), static_cast<float>(_height)}; }
     int getPixelsWide() const { return _width; }
     int getPixelsHigh() const { return _height; }
+    bool isReading() const { return _reading != nullptr; }
     // Brings the picture to the card when it is not there. 0 without a window.
     unsigned getName() const;
 
@@ -62,6 +73,7 @@ private:
     int _width = 0, _height = 0;
     bool _nearest = false;
     Source _source;
+    mutable std::shared_ptr<PictureReading> _reading;
     mutable Image _kept;
 };
 
@@ -70,10 +82,10 @@ class TextureCache {
 public:
     static TextureCache& get();
 
-    // Loads the file when it is not there yet. Null when it is missing or broken, which is told once.
+    // Begins to load the file when it is not there yet. Null when it is missing or cut off, which is told once.
     Texture* addFile(const std::string& name);
-    // Reads files on another thread, one after the other and as long as there is room, so that nobody waits for them later. They
-    // take the place of those that an earlier call has left.
+    // Loads files one after the other and as long as there is room, so that nobody waits for them later. They take the place of
+    // those that an earlier call has left.
     void loadAhead(std::vector<std::string> names);
     Texture* find(const std::string& key);
     void remove(const std::string& key);
@@ -92,12 +104,16 @@ private:
     size_t countPixels() const;
     void add(const std::string& file, Texture* texture);
     void makeRoom();
+    Texture* createFromFile(const std::string& file);
+    void arrive(const std::string& file);
+    void bringArrived();
     void readNext();
 
     Textures _textures;
-    unsigned _asked = 0;  // how often
+    unsigned _asked = 0;                // how often
+    std::vector<std::string> _arrived;  // read, but not on the card yet
     std::vector<std::string> _ahead;
-    bool _isReading = false;
+    std::string _readingAhead;
     std::unordered_map<std::string, bool> _failed;  // broken files with true, names without a file with false
 };
 

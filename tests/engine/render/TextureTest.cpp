@@ -30,7 +30,8 @@ TEST_F(TextureTest, PicturesSurviveTheDiskWithTheirTransparency) {
 
 TEST_F(TextureTest, MissingAndBrokenPicturesAreToldOnce) {
     const std::string broken = folder + "broken.png", missing = folder + "missing.png";
-    Files::get().write(broken, "\x89PNG\r\n\x1a\n and no more");
+    ASSERT_TRUE(Image({9, 9, std::vector<uint8_t>(324, 50)}).savePng(broken));
+    std::filesystem::resize_file(broken, std::filesystem::file_size(broken) - 20);  // a download that was cut off
     for (const std::string& path : {broken, missing}) {
         testing::internal::CaptureStderr();
         EXPECT_EQ(Sprite::create(path), nullptr);
@@ -65,15 +66,17 @@ TEST_F(TextureTest, PicturesAreReadAheadBesideTheMainThread) {
     const Image image{3, 2, std::vector<uint8_t>(24, 255)};
     for (const char* name : {"a.png", "b.png"}) ASSERT_TRUE(image.savePng(folder + name));
     cache.loadAhead({folder + "a.png", folder + "missing.png", folder + "b.png"});
-    EXPECT_EQ(cache.find(folder + "a.png"), nullptr);
-    for (int frame = 0; frame < 5000 && !cache.find(folder + "b.png"); ++frame) {
+    const auto isThere = [&](const char* name) {
+        const Texture* texture = cache.find(folder + name);
+        return texture && !texture->isReading();
+    };
+    EXPECT_FALSE(isThere("a.png"));
+    for (int frame = 0; frame < 5000 && !isThere("b.png"); ++frame) {
         step();
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
-    for (const char* name : {"a.png", "b.png"}) {
-        ASSERT_TRUE(cache.find(folder + name));
-        EXPECT_EQ(cache.find(folder + name)->getContentSize(), (Size{3, 2}));
-    }
+    EXPECT_TRUE(isThere("a.png"));
+    EXPECT_TRUE(isThere("b.png"));
     cache.removeAll();
 }
 

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/render/Texture.h"
+
+#include <atomic>
+#include <future>
+#include <memory>
+
+namespace eng {
+
+// A picture file that other threads read and decode while the game goes on.
+class PictureReading {
+public:
+    using Reading = std::shared_ptr<PictureReading>;
+
+    // Once it is read, done is called on the main thread. A reading that everybody has given up by its turn is left out.
+    static Reading begin(const std::string& file, std::function<void()> done);
+    // For benchmarks: nothing is being read.
+    static bool isIdle();
+
+    // Waits for the picture, or reads it here when nobody has come to it yet. Only once.
+    Image take();
+
+private:
+    explicit PictureReading(const std::string& file, std::function<void()> done) : _file(file), _done(std::move(done)) {}
+    static void work();
+    void read();
+
+    const std::string _file;
+    const std::function<void()> _done;
+    std::atomic_flag _isBegun;
+    std::promise<Image> _image;
+};
+
+}  // namespace eng
