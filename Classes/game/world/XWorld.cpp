@@ -8,6 +8,7 @@
 #include "game/world/popup/XTipSupport.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/sound/XSoundEngine.h"
+#include "xlib/util/XLDevice.h"
 
 namespace {
 
@@ -76,7 +77,15 @@ void XWorld::playSceneBGM(int type) {
     if (*music) XSoundEngine::playBGM(music, true);
 }
 
-void XWorld::applicationWillEnterForeground() { XUserProfileManager::sharedManager()->applicationWillEnterForeground(); }
+void XWorld::applicationWillEnterForeground() {
+    _returned = XLTimeUtil::currentTimeInMS();
+    XUserProfileManager::sharedManager()->applicationWillEnterForeground();
+}
+
+bool XWorld::hasJustReturned() const {
+    constexpr long long patience = 15000;
+    return XLTimeUtil::currentTimeInMS() - _returned < patience;
+}
 
 void XWorld::setCurClass(int type) {
     const SceneClasses classes = sceneOf(type);
