@@ -123,7 +123,11 @@ void XUICityFromWorld::btnCoinClick(Ref*) {
     action->send(this, &XUICityFromWorld::handleCoinS);
 }
 
-void XUICityFromWorld::handleCoinS() { getBtnCoin()->setEnabled(false); }
+// Some times may be left.
+void XUICityFromWorld::handleCoinS() {
+    getBtnCoin()->setEnabled(false);
+    reload();
+}
 
 void XUICityFromWorld::btnAtkClick(Ref*) {
     createRequest<XCRCityApplyAttack>()->send(this, [this] {

@@ -123,6 +123,7 @@ TEST_F(LegionPayTest, AMemberCollectsBothTiersOnceAWeek) {
     release(action);
     EXPECT_EQ(text("dBtnGet") + risen(), "已领取领取军饷成功");
     EXPECT_EQ(gainSince(before), (PayAmounts{8000, 2, 5, 3000}));
+    EXPECT_EQ(text("labelLeftGold"), "43");
 
     closeWindow();
     edit([](Player& player) { practice::addContribution(player, 1); });
@@ -131,10 +132,10 @@ TEST_F(LegionPayTest, AMemberCollectsBothTiersOnceAWeek) {
     tap("gBtnGet");
     EXPECT_EQ(gainSince(before), (PayAmounts{38000, 7, 25, 13000}));
 
-    closeWindow();
     moveClock(5 * 24 * 3600);
-    tap("领取军饷");
+    step(90);
     EXPECT_TRUE(canTap("dBtnGet") && canTap("gBtnGet"));
+    EXPECT_EQ(text("dBtnGet"), "领取");
 }
 
 TEST_F(LegionPayTest, APoolThatLacksOneCropPaysNothing) {

@@ -261,6 +261,13 @@ TEST_F(LegionWindowTest, TheOfficeDecidesWhoEditsAndWhoSeesApplications) {
         EXPECT_EQ(canTap("入团申请"), each.seesApplications);
         closeWindow();
     }
+
+    openMine(Office::Member);
+    EXPECT_FALSE(canTap("入团申请"));
+    edit([](Player& player) { practice::legionNamed("桃园盟").enlist(player, Office::Adviser); });
+    tap("军团成员");
+    tap("军团信息");
+    EXPECT_TRUE(canTap("入团申请"));
 }
 
 TEST_F(LegionWindowTest, HeEditsTheNoticeAndTheDeclaration) {

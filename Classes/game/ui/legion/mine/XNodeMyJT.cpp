@@ -48,4 +48,4 @@ void XNodeMyJT::turnTo(int tab) {
 
 void XNodeMyJT::lightTab(bool isLit) { getXuiNode()->tgetXLMenuItem(_tab, true)->setSelected(isLit); }
 
-void XNodeMyJT::hideRequest() { getXuiNode()->tgetXLMenuItem(RequestsTab, true)->setEnabled(false); }
+void XNodeMyJT::hideRequest(bool isHidden) { getXuiNode()->tgetXLMenuItem(RequestsTab, true)->setEnabled(!isHidden); }

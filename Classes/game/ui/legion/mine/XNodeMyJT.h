@@ -37,7 +37,7 @@ class XNodeMyJT : public XLXUINode {
     bool init() override;
 
     // For a player without an office: he cannot open the applications any more.
-    virtual void hideRequest();
+    virtual void hideRequest(bool isHidden);
 
     XL_HANDLER(btnSwichClick)
 

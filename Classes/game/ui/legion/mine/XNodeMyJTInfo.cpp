@@ -67,8 +67,9 @@ static void takeOwnOffice(const Array* members) {
     for (const XCAsObject* member : objectsOf<XCAsObject>(members)) {
         if (member->getPropertyStdStr("军团官员") != XUILogicManager::getUserFast()->getName()) continue;
         const std::string office = member->getPropertyStdStr("职位");
-        if (office == "军团长" || office == "副军团长") manager->setIsSecondLeader(true);
-        else if (office != "参军" && office != "督军" && manager->getNodeMyJT()) manager->getNodeMyJT()->hideRequest();
+        manager->setIsSecondLeader(office == "军团长" || office == "副军团长");
+        const bool judgesRequests = manager->getIsSecondLeader() || office == "参军" || office == "督军";
+        if (manager->getNodeMyJT()) manager->getNodeMyJT()->hideRequest(!judgesRequests);
     }
 }
 

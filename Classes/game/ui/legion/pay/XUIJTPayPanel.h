@@ -1,13 +1,13 @@
 #pragma once
 
 #include "game/ui/legion/pay/LegionPay.h"
-#include "xlib/panel/XLUIViewController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 
 class XActionDefault;
 
 // A window of the legion's pay. It asks for the pay once, when it opens.
-class XUIJTPayPanel : public XLUIViewController {
-    XL_CLASS(XUIJTPayPanel, XLUIViewController)
+class XUIJTPayPanel : public XUIPanelContoller {
+    XL_CLASS(XUIJTPayPanel, XUIPanelContoller)
     void viewDidLoad() override { getDate(); }
 
     XL_HANDLER(listClick)

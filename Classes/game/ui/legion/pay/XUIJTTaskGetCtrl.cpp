@@ -61,8 +61,13 @@ void XUIJTTaskGetCtrl::showButton(PayTier tier) {
     XLMenuItem* button = buttonOf(tier);
     const LegionPay::Tier& offer = _pay.tiers[tier];
     if (!_pay.isLeader) button->setVisible(true);
-    if (hasCollected(tier)) button->setString(XLLocal::localized("已领取"));
+    button->setString(XLLocal::localized(hasCollected(tier) ? "已领取" : "领取"));
     button->setEnabled(offer.isSet() && !hasCollected(tier) && _pay.myContribution >= offer.contribution);
+}
+
+// A new week has begun.
+void XUIJTTaskGetCtrl::profileChanged() {
+    for (PayTier tier : payTiers) showButton(tier);
 }
 
 // What stands below it moves up.
@@ -104,5 +109,8 @@ void XUIJTTaskGetCtrl::collected(PayTier tier) {
     if (tier == LowTier) user->setIsHasGetDTaskGold(true);
     else user->setIsHasGetGTaskGold(true);
     showButton(tier);
+    PayAmounts pool = _pay.pool;
+    for (PayResource resource : payResources) pool[resource] -= _pay.tiers[tier].amounts[resource];
+    showPool(pool);
     XWq3PopUpLabel::showReward(XLLocal::localized("领取军饷成功"));
 }

@@ -33,6 +33,7 @@ class XUIJTTaskGetCtrl : public XUIJTPayPanel {
 private:
     XLMenuItem* buttonOf(PayTier tier) const { return tier == LowTier ? getDBtnGet() : getGBtnGet(); }
     void showPay(const LegionPay& pay) override;
+    void profileChanged() override;
     void showButton(PayTier tier);
     void leaveOut(PayTier tier);
     void showPool(const PayAmounts& pool);
