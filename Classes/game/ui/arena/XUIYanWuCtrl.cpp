@@ -150,7 +150,7 @@ void XUIYanWuCtrl::refreshYanWuRwards(const Array* rewards) {
         const auto* kind = std::ranges::find_if(rewardKinds, [&](const RewardKind& one) { return reward->hasProperty(one.key); });
         if (kind == std::end(rewardKinds)) continue;
         addPicture(kind->picture, place);
-        addText("x" + XUILogicManager::getNumString(reward->getPropertyInt(kind->key)), {53, 22}, place + Vec2(15, 0));
+        addText("x" + XUILogicManager::getNumString(reward->getPropertyInt(kind->key)), {49, 22}, place + Vec2(15, 0));
         place.x += 80;
     }
 }

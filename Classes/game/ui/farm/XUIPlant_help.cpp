@@ -13,7 +13,7 @@ static std::string rules() {
                         "\n\n3.当自己处于种植状态时才能进入别人的农场。"
                         "\n\n4.成熟植物可兑换粮草，无法用于种植。";
     }
-    return heroes + "2.积分排行榜每月清0并结算奖励。" + XUIBandRanking::rewardLines(farmSettings().getPlantTopReward(), "") +
+    return heroes + "\n2.积分排行榜每月清0并结算奖励。" + XUIBandRanking::rewardLines(farmSettings().getPlantTopReward(), "") +
            "\n\n3.选用的务农武将在农作物收获时可获得武将经验。"
            "\n\n4.当自己处于种植状态时才能进入别人的农场。"
            "\n\n5.成熟植物可兑换积分和粮草，无法用于种植。";

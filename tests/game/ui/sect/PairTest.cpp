@@ -198,7 +198,7 @@ TEST_F(PairTest, ALineIsSentOnceAndTheNextOneIsKept) {
 }
 
 TEST_F(PairTest, TheIntimacyNoteTellsWhetherItFitsAboveABox) {
-    for (const auto& [bottom, fits] : {std::pair{20.0f, true}, {400.0f, false}}) {
+    for (const auto& [bottom, fits] : {std::pair{20.0f, true}, {_screenSize.height - 80, false}}) {
         auto* note = XUIShiTuIntimacyCtrl::create(XCAsObject::create());
         EXPECT_EQ(note->showToTop({380, bottom, 40, 30}), fits);
         EXPECT_FLOAT_EQ(boxInWorld(note).getMinY(), bottom + 37);
