@@ -145,6 +145,17 @@ TEST_F(HuntTest, ATripledHuntIsLeftAndItsSettlementTriedAgain) {
     EXPECT_EQ(profile()->getGold(), gold - 50);
 }
 
+TEST_F(HuntTest, AShortLossOfTheNetworkDoesNotCostThePrey) {
+    useTameAnimals();
+    enter();
+    kill();
+    server.setFault(settling, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+    leave();
+    EXPECT_EQ(question(), "");
+    leave();
+    EXPECT_EQ(text("liangcao"), "获得粮草:100");
+}
+
 TEST_F(HuntTest, OnlyADragOfTheBowShootsAndOneArrowAtATime) {
     enter();
     dragBetween({100, 300}, {200, 300});
