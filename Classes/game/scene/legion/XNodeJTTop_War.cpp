@@ -80,6 +80,7 @@ void XNodeJTTop_War::refreshNode() {
 
 void XNodeJTTop_War::refresh() {
     auto* action = XActionDefault::create<XCRAllianceWarEnterScene>();
+    action->setPostErrorMessage(false);
     action->setOnlyOnStage(this);
     action->send(this, [this](XActionDefault* war) {
         state()->storeAnswer(XJTManager_War::Answer::AfterFight, war->getData());
@@ -99,6 +100,8 @@ void XNodeJTTop_War::btnRightClicked(Ref*) {
 
 // ---------------------------------------------------------------- the end of a phase
 
+static constexpr int secondsToRetry = 5;
+
 // The new map of the battle would close a report that he has paid for, or a letter that he is writing.
 static bool isWindowOpen() {
     return !objectsOf<XLUIViewController>(XLRefrence::sharedRefrence()->getCurToolbar()->getCtrlChildren()).empty();
@@ -110,12 +113,13 @@ void XNodeJTTop_War::minusTime(float) {
     else if (state()->getDateType() == XJTManager_War::Preparation && !isWindowOpen()) beginBattle();
 }
 
-// After a failure it tries again when the whole time has passed once more.
+// What the clock asks is asked again soon after a failure, without a message that would lead away from the war.
 void XNodeJTTop_War::beginBattle() {
     _clock.start(getTimeLabel(), state()->getTime());
     auto* action = XActionDefault::create<XCRAllianceWarEnterScene>();
+    action->setPostErrorMessage(false);
     action->setOnlyOnStage(this);
-    action->send(this, &XNodeJTTop_War::handleJT);
+    action->send(this, &XNodeJTTop_War::handleJT, [this] { _clock.start(getTimeLabel(), secondsToRetry); });
     getPhaseTime()->setString(XLLocal::localized("战斗期"));
 }
 
@@ -132,10 +136,11 @@ void XNodeJTTop_War::endBattle() {
     refreshTime();
 }
 
-void XNodeJTTop_War::refreshTime() {
+void XNodeJTTop_War::refreshTime(float) {
     XActionDefault* action = XActionDefault::create("AllianceWarTimeAction");
+    action->setPostErrorMessage(false);
     action->setOnlyOnStage(this);
-    action->send(this, &XNodeJTTop_War::handleEnd);
+    action->send(this, &XNodeJTTop_War::handleEnd, [this] { scheduleOnce(&XNodeJTTop_War::refreshTime, secondsToRetry); });
 }
 
 void XNodeJTTop_War::handleEnd(XActionDefault* end) {

@@ -48,7 +48,7 @@ private:
     void beginBattle();
     void handleJT(XActionDefault* war);
     void endBattle();
-    void refreshTime();
+    void refreshTime(float = 0);
     void handleEnd(XActionDefault* end);
 
     PhaseClock _clock;

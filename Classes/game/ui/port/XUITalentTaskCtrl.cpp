@@ -44,8 +44,10 @@ XActionDefault* XUITalentTaskCtrl::createRequest(bool start) const {
     return action;
 }
 
-void XUITalentTaskCtrl::refresh() {
+// Nobody has tapped when a commission ends, so a bad network then only leaves the button that asks again.
+void XUITalentTaskCtrl::refresh(bool byClock) {
     XActionDefault* action = createRequest(false);
+    action->setPostErrorMessage(!byClock);
     action->setContentOf(getXuiNode(), [this] { refresh(); });
     action->send(this, &XUITalentTaskCtrl::handleEnd, &XUITalentTaskCtrl::returnToShown);
 }
@@ -139,7 +141,7 @@ void XUITalentTaskCtrl::startCountdown(int seconds) {
     unschedule(&XUITalentTaskCtrl::updateCD);
     // A server that stays behind the clock is asked again at once only the first time, and then with the ticks.
     const bool wasOverdue = std::exchange(_isOverdue, seconds < 1);
-    if (_isOverdue && !wasOverdue) refresh();
+    if (_isOverdue && !wasOverdue) refresh(true);
     else schedule(&XUITalentTaskCtrl::updateCD, 1);
 }
 
@@ -151,7 +153,7 @@ void XUITalentTaskCtrl::showCountdown() {
 void XUITalentTaskCtrl::updateCD(float) {
     if (_countdown.tick()) return showCountdown();
     unschedule(&XUITalentTaskCtrl::updateCD);
-    refresh();
+    refresh(true);
 }
 
 // ---------------------------------------------------------------- the other buttons

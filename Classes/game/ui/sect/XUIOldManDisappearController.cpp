@@ -18,13 +18,13 @@ bool XUIOldManDisappearController::init() {
 
 void XUIOldManDisappearController::viewDidLoad() {
     XUIOldManDialog::viewDidLoad();
-    askForStanding(&XUIOldManDisappearController::loadData);
+    refresh();
 }
 
-void XUIOldManDisappearController::askForStanding(void (XUIOldManDisappearController::*answered)(XActionDefault*)) {
+void XUIOldManDisappearController::refresh() {
     auto* action = XActionDefault::create<XCRShiTuTool>();
-    action->setOnlyOnStage(this);
-    action->send(this, answered);
+    action->setContentOf(getXuiNode(), [this] { refresh(); });
+    action->send(this, &XUIOldManDisappearController::loadData);
 }
 
 void XUIOldManDisappearController::buttonCloseClicked(Ref*) { hideByDefaultAnim(); }
@@ -51,7 +51,11 @@ void XUIOldManDisappearController::welcomeBack() {
 
 // ---------------------------------------------------------------- fetching him
 
-void XUIOldManDisappearController::buttonResetClicked(Ref*) { askForStanding(&XUIOldManDisappearController::getData); }
+void XUIOldManDisappearController::buttonResetClicked(Ref*) {
+    auto* action = XActionDefault::create<XCRShiTuTool>();
+    action->setOnlyOnStage(this);
+    action->send(this, &XUIOldManDisappearController::getData);
+}
 
 void XUIOldManDisappearController::getData(XActionDefault* answer) {
     const int resetGold = answerOf(answer)->getPropertyInt("重启师门需要元宝数");

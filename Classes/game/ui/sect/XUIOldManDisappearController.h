@@ -17,7 +17,7 @@ class XUIOldManDisappearController : public XUIOldManDialog {
     void viewDidLoad() override;
 
 private:
-    void askForStanding(void (XUIOldManDisappearController::*answered)(XActionDefault*));
+    void refresh();
     void loadData(XActionDefault* answer);
     void updateCD(float);
     void welcomeBack();

@@ -15,7 +15,7 @@ void XUIShiTuFameNotEnoughCtrl::viewDidLoad() {
 
 void XUIShiTuFameNotEnoughCtrl::refresh() {
     auto* action = XActionDefault::create<XCRShiTuTool>();
-    action->setOnlyOnStage(this);
+    action->setContentOf(getXuiNode(), [this] { refresh(); });
     action->send(this, &XUIShiTuFameNotEnoughCtrl::getData);
 }
 

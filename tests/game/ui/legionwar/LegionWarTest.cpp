@@ -283,6 +283,17 @@ TEST_F(LegionWarTest, TheBattleBeginsWhenHeHasReadWhatHeHasPaidFor) {
     waitFor("warSoldier", 5);
 }
 
+TEST_F(LegionWarTest, ABadNetworkDelaysThePhasesOnly) {
+    enterMap();
+    const PracticeServer::Fault lost{.kind = PracticeServer::Fault::Kind::CutOff, .times = 4};
+    server.setFault(enterScene, lost);
+    moveClock(preparation);
+    waitFor("warSoldier", 15);
+    server.setFault("AllianceWarTimeAction", lost);
+    moveClock(fighting);
+    waitFor("XUIJTResult_war", 15);
+}
+
 TEST_F(LegionWarTest, AWarThatEndsDuringAFightShowsItsResultOnTheReturn) {
     enterMap(preparation + 1);
     attack();
@@ -358,7 +369,7 @@ TEST_F(LegionWarTest, AReviewedWarHasNoCountdown) {
     EXPECT_EQ(text("phaseTime"), "战斗结束");
 }
 
-TEST_F(LegionWarTest, RefusalsCostNothingAndAFailedReloadWaitsItsWholeTime) {
+TEST_F(LegionWarTest, RefusalsCostNothing) {
     openPage();
     server.set("definitions.allianceDefinition.isOpenAllianceWar", false);
     tap("btnRequestWar");
@@ -378,15 +389,7 @@ TEST_F(LegionWarTest, RefusalsCostNothingAndAFailedReloadWaitsItsWholeTime) {
     EXPECT_FALSE(sees("pkWar"));
     closeWindow();
 
-    enterMap();
-    const int whole = secondsShown();
-    refuseNext(enterScene);
-    moveClock(preparation);
-    pass(3);
-    EXPECT_EQ(told(), "refused");
-    EXPECT_NEAR(secondsShown(), whole, 5);
-    moveClock(preparation);
-    waitFor("warSoldier");
+    enterMap(preparation + 1);
 
     set("user.gold", 0);
     tap(position(10));
