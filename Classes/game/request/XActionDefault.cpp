@@ -154,7 +154,8 @@ void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
     if (getPostErrorMessage()) XLPostMessage(message);
     tellListener();
 
-    const bool isOffline = event->isTimeOut() && !XWorld::sharedWorld()->hasJustReturned();
+    const auto* world = as<XWorld>(XLRefrence::sharedRefrence()->getWorld());
+    const bool isOffline = event->isTimeOut() && !(world && world->hasJustReturned());
     if (getPostErrorMessage() && isOffline) ReturnToCover::ask(XLLocal::localized("您的网络不稳定，即将返回封面。"));
     for (auto [farewell, text] : farewells) {
         if (message == farewell) ReturnToCover::ask(XLLocal::localized(text));

@@ -264,7 +264,7 @@ TEST_F(ShopDrawsTest, TheBallRollsAfterTheShakeAndStaysOnTheScreen) {
     Accelerometer::get().report(1, 0, 0);
     EXPECT_NEAR(ball->getPositionX(), 59.81, 0.01);
     Accelerometer::get().report(500, 0, 0);
-    EXPECT_NEAR(layer->convertToWorldSpace(ball->getPosition()).x, 780, 0.01);
+    EXPECT_NEAR(layer->convertToWorldSpace(ball->getPosition()).x, screen::at({780, 0}).x, 0.01);
     choose("泡温泉");
     EXPECT_FALSE(Accelerometer::get().isEnabled());
 }

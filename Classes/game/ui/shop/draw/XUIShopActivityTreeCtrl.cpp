@@ -2,6 +2,7 @@
 
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XGroupManager.h"
+#include "xlib/node/XLMultiResolutionManager.h"
 
 XL_REGISTER(XUIShopActivityTreeCtrl)
 
@@ -46,7 +47,7 @@ void XUIShopActivityTreeInfoCtrl::onAcceleration(Vec2 tilt) {
     // The layer does not begin in the corner of the screen, whose edges stop the ball.
     const Vec2 goal = convertToWorldSpace(ball->getPosition() + tilt * gravity);
     const Size screen = Stage::get().getSize();
-    const float radius = ball->getContentSize().width / 2;
+    const float radius = ball->getContentSize().width / 2 * XLMultiResolutionManager::sharedManager()->scaleXLToolbar();
     ball->setPosition(convertToNodeSpace(
         Vec2(std::clamp(goal.x, radius, screen.width - radius), std::clamp(goal.y, radius, screen.height - radius))));
 }
