@@ -81,6 +81,7 @@ void XMenuStatus::placeChatLines() {
     const Rect lines = _chatLayer->getContentRect();
     const float height = lines.size.height <= room / 2 ? room / 2 : room;
     getChatNodeBgLayer()->setScaleY(height / room);
+    if (getChatBtnLong()) getChatBtnLong()->setContentSize({getChatBtnLong()->getContentSize().width, height});
 
     const float top = lines.origin.y + lines.size.height, newestTop = _chatLayer->getChildren().front()->getPositionY();
     const float fromTop = height - margin - top, fromBottom = -lines.origin.y;

@@ -304,6 +304,8 @@ TEST_F(ChatWindowTest, HostileLinesStayText) {
     pass(3.2f);
     picture("chat strip after a long line");
     EXPECT_EQ(linesOf(as<XChatLayer>(strip->getChildren().front().get())).size(), 1u) << "an end without its speaker shows";
+    EXPECT_TRUE(screen::takerAt(strip->convertToWorldSpace({350, 15})));
+    EXPECT_FALSE(screen::takerAt(strip->convertToWorldSpace({350, 45}))) << "above a single line the map takes the finger";
 
     hear(forged, "rival-02");
     openChat();
