@@ -34,6 +34,7 @@ bool XRaiderInfoCell::init(const XRaiderInfo* raider) {
     XLLabelTTF* name = createCaption(raider->getName(), XL_LEFT_VCENTER, {margin, size.height / 2});
     XLLabelTTF* level =
         createCaption(XLLocal::localized_f("%d级", raider->getLevel()), XL_RIGHT_VCENTER, {size.width - margin, size.height / 2});
+    name->setAlignment(AlignX::Left, AlignY::Center);
     name->fitInto({size.width - 2 * margin - gap - level->getContentSize().width, size.height});
     addChild(name);
     addChild(level);
