@@ -55,8 +55,7 @@ void PictureReading::work() {
             next = std::move(queue().waiting.front());
             queue().waiting.pop_front();
         }
-        if (next.use_count() == 1) continue;
-        next->read();
+        if (next.use_count() > 1) next->read();
         runOnMainThread(next->_done);
     }
 }

@@ -13,7 +13,7 @@ class PictureReading {
 public:
     using Reading = std::shared_ptr<PictureReading>;
 
-    // Once it is read, done is called on the main thread. A reading that everybody has given up by its turn is left out.
+    // One that everybody has given up by its turn is not read. In any case, done is then called on the main thread.
     static Reading begin(const std::string& file, std::function<void()> done);
     // For benchmarks: nothing is being read.
     static bool isIdle();

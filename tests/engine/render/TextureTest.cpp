@@ -71,6 +71,7 @@ TEST_F(TextureTest, PicturesAreReadAheadBesideTheMainThread) {
         return texture && !texture->isReading();
     };
     EXPECT_FALSE(isThere("a.png"));
+    cache.find(folder + "a.png")->getName();  // drawn before its turn
     for (int frame = 0; frame < 5000 && !isThere("b.png"); ++frame) {
         step();
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
