@@ -186,11 +186,16 @@ TEST_F(ChatWindowTest, ColumnFollowsTheCollection) {
     EXPECT_EQ(said().back(), "34");
     EXPECT_EQ(find<XChatScrollView>()->getContentOffset().y, 0);
 
-    // Told of what is shown already, and of the removal of what is still there.
+    // Told of what is shown already, of the removal of what is still there, and of what has gone since.
     auto* notif = XUserProfileItemsNotif::create();
-    for (auto [operation, line] : {std::pair{XUserProfileItemsNotif::Added, 3}, {XUserProfileItemsNotif::Removed, 4}}) {
+    auto* gone = XCPChat::create();
+    gone->setUid("gone");
+    for (auto [operation, chat] : {std::pair{XUserProfileItemsNotif::Added, recordOf(lines()[3])},
+                                   {XUserProfileItemsNotif::Removed, recordOf(lines()[4])},
+                                   {XUserProfileItemsNotif::Added, gone},
+                                   {XUserProfileItemsNotif::Removed, gone}}) {
         notif->setOperation(operation);
-        notif->setItem(recordOf(lines()[static_cast<size_t>(line)]));
+        notif->setItem(chat);
         window<XUIChatController>()->chatObserverNotif(notif);
     }
     const auto before = said();

@@ -17,10 +17,10 @@ void ChatNews::hear(XUserProfileNotif* notif, bool (*belongs)(const XCPChat* cha
 
 void ChatNews::add(XCPChat* chat) { _added->addObject(chat); }
 
-// An answer may remove a record and bring it again.
-static bool isGone(const XCPChat* chat) {
+// An answer may remove a record and bring it again, and the next one may remove what nobody has seen yet.
+static bool isKept(const XCPChat* chat) {
     const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
-    return !profile || !profile->getPChats()->getItemByUID(chat->getUid());
+    return profile && profile->getPChats()->getItemByUID(chat->getUid());
 }
 
 void ChatNews::showIn(XChatScrollView* view, int typeId) { showIn(view, typeId, XChatScrollView::chatWidth); }
@@ -28,13 +28,13 @@ void ChatNews::showIn(XChatScrollView* view, int typeId) { showIn(view, typeId, 
 void ChatNews::showIn(XChatScrollView* view, int typeId, int lineWidth) {
     if (_added->empty() && _removed->empty()) return;
     for (const XCPChat* chat : objectsOf<XCPChat>(_removed)) {
-        if (isGone(chat)) view->removeChatContent(chat);
+        if (!isKept(chat)) view->removeChatContent(chat);
     }
     if (!_removed->empty()) XChatLabelCache::sharedCache()->removeUnusedObject();
     view->keepPlace([&] {
         // A record is in the collection a moment before it is told of, so the opening may have shown it already.
         for (XCPChat* chat : objectsOf<XCPChat>(_added)) {
-            if (!view->getChatLayer()->hasPChat(chat)) view->addZDChatContent(chat, lineWidth);
+            if (isKept(chat) && !view->getChatLayer()->hasPChat(chat)) view->addZDChatContent(chat, lineWidth);
         }
         view->refreshByChatTypeID(typeId);
     });

@@ -71,7 +71,7 @@ float XChatScrollView::heightInView(const Node* line) const {
     return line->getPositionY() + _chatLayer->getPositionY() + getContentOffset().y;
 }
 
-Node* XChatScrollView::findLineReadAgain() const {
+Node* XChatScrollView::findFirstLineInSight() const {
     static constexpr float lineHeight = 30;
     if (!canScroll() || getContentOffset().y > getMaxOffset().y - lineHeight) return nullptr;
     Node* first = nullptr;
@@ -83,7 +83,7 @@ Node* XChatScrollView::findLineReadAgain() const {
 }
 
 void XChatScrollView::keepPlace(const std::function<void()>& change) {
-    const RefPtr<Node> line = findLineReadAgain();
+    const RefPtr<Node> line = findFirstLineInSight();
     const float before = line ? heightInView(line) : 0;
     change();
     if (!line) return;

@@ -62,7 +62,7 @@ private:
     void showThief(const char* windowName, const String* player);
     float heightInView(const Node* line) const;
     // The first line in sight; null at the end of the column.
-    Node* findLineReadAgain() const;
+    Node* findFirstLineInSight() const;
 
     RefPtr<XChatLayer> _chatLayer;
     RefPtr<XLLabelTTF> _emptyNotice;
