@@ -35,7 +35,7 @@ bool Panel::init() {
 }
 
 bool Panel::isBack() const {
-    const auto* mine = objectAt<XCAsObject>(getArrmy(), getSelectedMineNum());
+    const XCAsObject* mine = selectedMine();
     return mine && mine->getPropertyInt("矿状态") == unmanned;
 }
 

@@ -146,12 +146,10 @@ float XUIMineCtrl::secondsLeft() const { return XUserProfileManager::restTimeWit
 void XUIMineCtrl::startCountdown() {
     getLabelCD()->setTime(secondsLeft());
     getLabelCD()->unscheduleForDelegate();
-    if (secondsLeft() > 0) {
-        _hasAskedForMap = false;
-        getLabelCD()->scheduleForDelegate(this, &XUIMineCtrl::minusTime, 1);
-    } else if (endTime() > 0) {
-        minusTime(0);  // the map is older than that
-    }
+    if (endTime() <= 0) return;
+    getLabelCD()->scheduleForDelegate(this, &XUIMineCtrl::minusTime, 1);
+    if (secondsLeft() > 0) _hasAskedForMap = false;
+    else minusTime(0);  // the map is older than that
 }
 
 void XUIMineCtrl::minusTime(float) {

@@ -140,11 +140,15 @@ TEST_F(PublicMinesTest, AnOpenWindowFollowsOneHoldingAfterTheOther) {
         settle();
         EXPECT_THAT(sent(), ElementsAre("MineMapAction")) << end;
     }
-    server.setFault("MineMapAction", {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
-    moveClock(2 * 3600);
-    settle();
-    EXPECT_EQ(question(), "") << "a phone that has just woken has no network yet";
-    waitUntil([&] { return text("labelCD") != "00:00"; });
+    for (const bool isOpen : {true, false}) {
+        if (!isOpen) tap("btnCloseClick");
+        server.setFault("MineMapAction", {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+        moveClock(2 * 3600);
+        if (!isOpen) tap(mine(foreign));
+        settle();
+        EXPECT_EQ(question(), "") << "a phone that has just woken has no network yet";
+        waitUntil([&] { return text("labelCD") != "00:00"; });
+    }
 }
 
 TEST_F(PublicMinesTest, HeldMineIsWornDownAndSeized) {

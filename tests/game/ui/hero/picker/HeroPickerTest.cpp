@@ -231,8 +231,8 @@ TEST_F(HeroPickerTest, TheHeroWhoWasWithdrawnIsTheOneWhoIsSent) {
         std::erase_if(requests, [](const Json::Value& request) { return request["heroUpOrDown"] == 0; });
         return requests;
     };
-    const Json::Value empty = object();
-    answerWith(server, mining, object({{"私人矿列表", object({{"私人矿信息", practice::list({empty, empty, empty})}})}}));
+    const Json::Value unmanned = practice::list({object({{"矿序号", 0}}), object({{"矿序号", 2}})});
+    answerWith(server, mining, object({{"私人矿列表", object({{"私人矿信息", unmanned}})}}));
     open(HeroProject::Mining);
     panel()->setSelectedMineNum(2);
     tap("buttonUp");
