@@ -30,10 +30,8 @@ bool hasCollected(PayTier tier) {
 }  // namespace
 
 void XUIJTTaskGetCtrl::viewDidLoad() {
-    for (PayTier tier : payTiers) {
-        buttonOf(tier)->setVisible(!XUILogicManager::getUserFast()->getIsAllianceLeader());
-        buttonOf(tier)->setEnabled(false);
-    }
+    _pay.isLeader = getProfile()->getIsAllianceLeader();
+    for (PayTier tier : payTiers) showButton(tier);
     XUIJTPayPanel::viewDidLoad();
 }
 
@@ -60,7 +58,7 @@ void XUIJTTaskGetCtrl::showPool(const PayAmounts& pool) {
 void XUIJTTaskGetCtrl::showButton(PayTier tier) {
     XLMenuItem* button = buttonOf(tier);
     const LegionPay::Tier& offer = _pay.tiers[tier];
-    if (!_pay.isLeader) button->setVisible(true);
+    button->setVisible(!_pay.isLeader);
     button->setString(XLLocal::localized(hasCollected(tier) ? "已领取" : "领取"));
     button->setEnabled(offer.isSet() && !hasCollected(tier) && _pay.myContribution >= offer.contribution);
 }
