@@ -54,6 +54,7 @@ private:
         if (!isCredited && reason.empty()) {
             // It may have been credited all the same. The server knows it again by its "orderId".
             if (isInGame()) XLPostMessage(XLLocal::localized("支付服务器没有应答，正在重连"));
+            else _waiting.end();
             return Scheduler::get().schedule(this, &Till::send, pauseSeconds, 0);
         }
         _waiting.end();

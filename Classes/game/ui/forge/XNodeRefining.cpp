@@ -38,7 +38,8 @@ void XNodeRefining::refreshRight() {
     XNodeStrengthenBase::refreshRight();
     const bool hasResult = getEquipChange().isKnown();
     // They take each other's place. Who taps once more means the former one, and would pay again or lose what he has paid for.
-    if (hasResult == getButtonReining()->isVisible()) coverToolbar(0.4f);
+    constexpr float doubleTapSeconds = 0.4f;
+    if (hasResult == getButtonReining()->isVisible()) coverToolbar(doubleTapSeconds);
     getButtonYes()->setVisible(hasResult);
     getButtonNo()->setVisible(hasResult);
     getButtonReining()->setVisible(!hasResult);
