@@ -3,6 +3,7 @@
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/XActionDefault.h"
 #include "game/request/chat/ChatRequests.h"
 #include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/control/TypedText.h"
@@ -140,19 +141,19 @@ void XUIChatController::btnSendClick(Ref*) {
     const bool isPrivate = _sendTypeId == ChatType::Private;
     XLTextFieldTTF* field = isPrivate ? _privateContentField : _chatField;
     const std::string text = field->getString();
-    const bool isOnItsWay = _sending && !_sending->isFinished() && text == _sentLine;
-    if (!isTypedTextAllowed(field, text) || isOnItsWay) return;  // a double tap says it once
-    _chatView->refreshNode();                                    // where it will stand
+    if (!isTypedTextAllowed(field, text) || text == _lineOnItsWay) return;  // a double tap says it once
+    _lineOnItsWay = text;
+    _chatView->refreshNode();  // where it will stand
 
     auto* action = XActionDefault::create<XCRChatSend>();
     action->request()->setTypeId(_sendTypeId);
     if (isPrivate) action->request()->setNick(_nickField->getString());
     action->request()->setContent(XLBase64::encode(text));
     action->startWaiting(getChatSendBtn());
-    action->setOnlyOnStage(this);
-    _sending = action;
-    _sentLine = text;
-    action->send(this, [this, field, text] { handleChat(field, text); });
+    action->sendForOutcome(this, [this, action, field, text] {
+        _lineOnItsWay.reset();
+        if (action->isSuccessed()) handleChat(field, text);
+    });
 }
 
 // He may have begun his next line meanwhile.

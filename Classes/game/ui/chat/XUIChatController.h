@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/request/XActionDefault.h"
 #include "game/ui/common/chat/ChatLines.h"
 #include "game/ui/common/chat/ChatNews.h"
 #include "game/ui/common/chat/ChatType.h"
@@ -60,7 +59,6 @@ private:
     XChatScrollView* _chatView = nullptr;
     XLTextFieldTTF *_chatField = nullptr, *_nickField = nullptr, *_privateContentField = nullptr;
     int _filterTypeId = ChatType::All, _sendTypeId = ChatType::World;
-    WeakPtr<XActionDefault> _sending;  // the last line, which stands in its field until the server has it
-    std::string _sentLine;
+    std::optional<std::string> _lineOnItsWay;  // which stands in its field until the server has it
     ChatNews _news;
 };

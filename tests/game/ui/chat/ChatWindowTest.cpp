@@ -175,6 +175,22 @@ TEST_F(ChatWindowTest, LateAnswersSpareTheNextLineAndTheNextWindow) {
     EXPECT_EQ(said().back(), "第三句");
 }
 
+TEST_F(ChatWindowTest, ALineLeavesItsFieldAlsoUnderAReplay) {
+    std::string fight;
+    edit([&](Player& player) { fight = keepFight(computeFight(sideOf(player), sideOf(player), 1)); });
+    openChat();
+    hold("ChatSendAction");
+    say("chatFieldContainer", "第一句");
+    XBattleEntry::enterBattleFromAnyWhereToViewBattle(fight);
+    waitUntil([&] { return sceneType() == XSceneType::Battle; });
+    release("ChatSendAction");
+    XLRefrence::sharedRefrence()->getWorld()->popScene();
+    settle();
+    EXPECT_EQ(text("chatFieldContainer"), "请输入您想说的话...");
+    say("chatFieldContainer", "第一句");
+    EXPECT_EQ(sent("ChatSendAction").size(), 2u);
+}
+
 TEST_F(ChatWindowTest, ColumnFollowsTheCollection) {
     edit([](Player& player) {
         for (int i = 0; i < 35; ++i) postChat(player, Channel::World, player, std::to_string(i));
