@@ -54,6 +54,7 @@ void XUIVipBackgroundController::viewDidLoad() {
 void XUIVipBackgroundController::refresh() {
     if (!_table) return;
     _chargeGoldSum = getProfile()->getChargeGoldSum();
+    setDataObj(nullptr);
     getButtonGet()->setEnabled(false);
     getLabelLeftShow()->setVisible(false);
     auto* action = XActionDefault::create<XCRVipShow>();

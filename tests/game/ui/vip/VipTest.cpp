@@ -56,6 +56,12 @@ TEST_F(VipTest, RewardComesOnceADay) {
     EXPECT_EQ(told(), "稍后再试");
     EXPECT_EQ(risen(), "");
 
+    refuseNext("VipShowAction");
+    recharge(1);
+    for (int kind : {2, 3}) tapRow(kind);
+    EXPECT_FALSE(canClaim()) << "nobody knows whether he still may";
+    tap("retryClicked");
+
     const int gold = profile()->getGold();
     tap("buttonGet");
     EXPECT_EQ(risen(), "领取VIP奖励成功!\n获得35000银币\n获得7000粮草\n获得4军令\n获得30元宝");
