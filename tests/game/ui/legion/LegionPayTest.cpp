@@ -329,6 +329,14 @@ TEST_F(LegionPayTest, WithoutTheFirstAnswerNothingIsDone) {
         EXPECT_THAT(sent(), IsEmpty()) << way;
         if (window<XUIJTTaskSetCtrl>()) closeWindow();
     }
+    closeWindow();
+    closeWindow();
+
+    hold(action);
+    tap("领取军饷");
+    recharge(1);
+    release(action);
+    EXPECT_FALSE(sees("dBtnGet")) << "a leader has no pay";
 }
 
 TEST_F(LegionPayTest, AnswersOutliveTheirWindows) {
