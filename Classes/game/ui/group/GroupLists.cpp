@@ -10,6 +10,7 @@
 #include "game/ui/group/GroupParts.h"
 #include "game/ui/group/MyGroups.h"
 #include "game/ui/group/XUIGroupPasswordCtrl.h"
+#include "game/world/popup/XNodeRetry.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLTextFieldTTF.h"
@@ -76,6 +77,7 @@ void XUIGroupSelectBase::buttonSearchClicked(Ref*) {
     action->setOnlyOnStage(this);
     action->send(this, [this](XActionDefault* answered) {
         _showsFound = true;
+        XNodeRetry::removeFrom(getGroupContainer());  // the first page may have been refused
         _tableView->setItems(groupsIn(*answerOf(answered)), false);
         refreshRechargeMall();
     });

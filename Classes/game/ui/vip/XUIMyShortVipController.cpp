@@ -18,6 +18,7 @@ XL_REGISTER(XUIMyShortVipController)
 void XUIMyShortVipController::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
     XGroupManager::sharedManager()->setMyShortVipController(this);
+    getButtonGet()->setEnabled(false);
     ask(false);
 }
 

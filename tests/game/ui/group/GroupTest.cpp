@@ -256,6 +256,17 @@ TEST_P(GroupVersionsTest, RewardIsOfferedInTheOpenWindowWhenTheGroupEnds) {
     EXPECT_TRUE(canTap("buttonToken"));
 }
 
+TEST_P(GroupVersionsTest, AGroupThatIsFoundTakesThePlaceOfARefusedList) {
+    openMall();
+    refuseNext("GroupToolAction");
+    tap("buttonFirstGroupClicked");
+    ASSERT_TRUE(sees("retryClicked"));
+    type("nameContainer", "小乔");
+    tap("buttonSearchClicked");
+    EXPECT_EQ(rows().size(), 1u);
+    EXPECT_FALSE(sees("retryClicked"));
+}
+
 TEST_P(GroupVersionsTest, LateAnswersFindTheirWindowGone) {
     openList();
     hold("GroupToolAction");
