@@ -229,6 +229,7 @@ TEST_F(RewardsTest, TheOpeningRewardsAreTakenToTheirEnd) {
     EXPECT_FALSE(window());
     for (const int level : {0, 1}) EXPECT_TRUE(isRefused("OnlinePrizeDrawAction", object({{"level", level}})));
 
+    definePrize("onlineResourcePrizes", "5000@200@10|8000@0@20|12000@500@30|20000@1000@50|50000@2000@100");
     for (const size_t cells : {3, 4, 3, 4}) {
         moveClock(3600);
         tap("buttonOnlineRewardClick");
