@@ -23,10 +23,7 @@ constexpr Contest weekly{"huntingIntegral", "huntingGameTop", "receiveLastWeekHu
                          "userProfileDefinition.huntingReward"};
 
 // Since Monday's midnight.
-Number timeOfWeek() {
-    constexpr Number firstMonday = 4 * day;
-    return (now() + timeZone - firstMonday) % (7 * day);
-}
+Number timeOfWeek() { return now() - startOfWeek(now()); }
 
 Record hunterOf(const Player& player) {
     for (const Record& hero : player.items("PHero")) {

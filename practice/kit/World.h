@@ -23,6 +23,8 @@ inline constexpr Number timeZone = 8 * hour;
 Number now();
 // The midnight with which the day of this time began.
 constexpr Number startOfDay(Number time) { return time - (time + timeZone) % day; }
+// Monday's. The first one since 1970 was the fifth day.
+constexpr Number startOfWeek(Number time) { return time - (time + timeZone - 4 * day) % (7 * day); }
 
 // Both ends included.
 Number roll(Number lowest, Number highest);

@@ -21,10 +21,7 @@ inline std::string proclamation(const std::string& text) {
 }
 
 // The legions' week begins with it.
-inline bool isMonday() {
-    constexpr Number firstMonday = 4;  // of the days since 1970
-    return (now() + timeZone) / day % 7 == firstMonday;
-}
+inline bool isMonday() { return startOfDay(now()) == startOfWeek(now()); }
 
 // From 1.
 inline Number worldRankOf(const Legion& legion) {

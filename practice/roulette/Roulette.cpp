@@ -118,7 +118,7 @@ Json::Value stateOf(Player& player) {
         {"shortRouletteMoney", setting("shortPayRouletteGold")},
         {"shortRouletteMoneyFree", setting(shortWheel.freeDraws)},
         {"showtRouletteCD", coolDownOf(player)},
-        {"longAlltimeR", std::to_string((startOfDay(now()) + 7 * day - now()) / second)},
+        {"longAlltimeR", std::to_string((startOfWeek(now()) + 7 * day - now()) / second)},
         {"shortAlltimeR", std::to_string((startOfDay(now()) + day - now()) / second)},
         {"boxMoney", setting("boxMoney")},
     });
