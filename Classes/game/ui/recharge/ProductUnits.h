@@ -59,7 +59,7 @@ class XNodeNewAppStoreRechargeUnit : public XLXUIRow {
     XL_NODE(XLGraph, LabelShortVip)
     // Ornaments
     XL_NODE(XLGraph, IconRed)
-    XL_NODE(XLGraph, IconRight)
+    XL_OPTIONAL_NODE(XLGraph, IconRight)
     XL_NODE(XLGraph, IconBack)
     XL_NODE(XLGraph, ButtonEnd)
 
