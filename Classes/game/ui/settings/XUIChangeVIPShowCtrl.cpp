@@ -57,6 +57,7 @@ void XUIChangeVIPShowCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* c
 // ---------------------------------------------------------------- the choice
 
 void XUIChangeVIPShowCtrl::buttonCofirmClicked(Ref*) {
+    if (!_table->getSelectedItem()) return;  // the list may have been refused
     XLPostConfirm(XLLocal::localized("确认后将返回游戏封面，请重新登录！"), {this, &XUIChangeVIPShowCtrl::bindConfirm}, -1);
 }
 

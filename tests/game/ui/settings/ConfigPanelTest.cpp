@@ -111,6 +111,12 @@ TEST_F(ConfigPanelTest, VipLevelIsChosenFromLevelTwoOn) {
 
 // ---------------------------------------------------------------- which VIP level others see
 
+TEST_F(ConfigPanelTest, WithoutAListNoVipLevelIsConfirmed) {
+    refuseNext("VipChangeShowAction");
+    CityTest::open(XUIChangeVIPShowCtrl::create())->buttonCofirmClicked(nullptr);
+    EXPECT_EQ(question(), "");
+}
+
 TEST_F(ConfigPanelTest, ChosenVipLevelIsSentByItsPlace) {
     server.setAnswer("VipChangeShowAction", R"({"data": {"选择第几个": 2, "vip选项": [
         {"vip等级": "VIP3", "是否可以选择": true}, {"vip等级": "VIP2", "是否可以选择": false}, {"vip等级": "VIP1", "是否可以选择": true}]}})");
