@@ -78,10 +78,14 @@ void XScenePlots::layerPanZoomClickedAtPoint(XLLayerPanZoom* layer, Vec2 point, 
 XScenePlots::Rights XScenePlots::rightsOfPlayer() {
     const XCUserProfile* profile = XUILogicManager::getUserFast();
     if (!profile) return {};
-    return {
-        profile->getLevel(),          profile->getVipLevel(),
-        profile->getIsVipAlive(),     profile->getShortVipType(),
-        profile->getLastChargeTime(), XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getPlantSearchLevelUp()};
+    const auto* settings = XGlobalDefinition::sharedInstance()->getUserProfileDefinition();
+    return {profile->getLevel(),
+            profile->getVipLevel(),
+            profile->getIsVipAlive(),
+            profile->getShortVipType(),
+            profile->getLastChargeTime(),
+            settings->getPlantSearchLevelUp(),
+            settings->getPersonalMineSearchLevelUp()};
 }
 
 // Any answer may repeat them, also that to a reload.

@@ -57,7 +57,7 @@ protected:
     XLController* createCtrlWithInfo(const _xlSpriteProInfo& info, XLDataInputStream* stream) override;
 
 private:
-    using Rights = std::array<long long, 6>;
+    using Rights = std::array<long long, 7>;
     static Rights rightsOfPlayer();
     void rightsChanged();
     void clockRequestFailed(XActionDefault* action);

@@ -1,4 +1,5 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/session/AfterLoginActions.h"
 #include "game/scene/plots/XScenePlots.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/OwnerBadges.h"
@@ -174,6 +175,10 @@ TEST_F(PrivateMinesTest, AnAnswerThatRepeatsHisLevelAsksForNothing) {
         settle();
         EXPECT_EQ(sent().size(), level == 30 ? 0u : 1u);
     }
+    server.set("definitions.userProfileDefinition.personalMineSearchLevelUp", 40);
+    XSyncGlobalUpdateAction::create()->send();
+    settle();
+    EXPECT_THAT(sent(), testing::Contains("InitPersonalMineAction")) << "they yield less";
 }
 
 TEST_F(PrivateMinesTest, RobbedMinesYieldWhatTheThievesHaveLeft) {
