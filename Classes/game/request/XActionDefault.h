@@ -76,8 +76,9 @@ public:
     // --- What the player sees. To be set before the action is sent.
     XL_VALUE(bool, PostWaitingMessage)  // covers the screen while the answer is out
     XL_VALUE(std::string, WaitingText)  // what the cover says that it waits for
-    XL_VALUE(bool, PostErrorMessage)    // shows why it failed; a network failure leads back to the cover
-    // Shows on this node alone that something is awaited, and with cover keeps it from being touched.
+    // Shows why it failed, and after a failure of the network leads back to the cover. Not for what the game asks by itself.
+    XL_VALUE(bool, PostErrorMessage)
+    // Shows on this node alone that something is awaited. With cover, no touch reaches it or what lies behind it.
     virtual void startWaiting(Node* node, bool cover = false);
     virtual void removeWaitingNode();
     virtual Node* getWaitingNode() const { return _waitingNode; }

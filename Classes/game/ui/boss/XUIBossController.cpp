@@ -90,7 +90,7 @@ void XUIBossController::refreshUI(float) {
 void XUIBossController::timesRequestStart(float) {
     getLabelTimes()->setString("");
     XActionDefault* action = XActionDefault::create("WorldBossTimesAction");
-    action->setPostErrorMessage(false);  // or a short loss of the network would lead to the cover
+    action->setPostErrorMessage(false);
     action->setOnlyOnStage(this);
     action->startWaiting(getLabelTimes());
     XLNodeUtil::scaleToSize(action->getWaitingNode(), {16, 16}, true);

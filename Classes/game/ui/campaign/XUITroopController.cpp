@@ -82,7 +82,7 @@ void XUITroopController::requestStart(float) {
     auto* action = XActionDefault::create<XCRInstanceTimes>();
     action->request()->setTargetPVEId(getITroop()->getId());
     action->request()->setRefreshTroop(100);
-    action->setPostErrorMessage(false);  // or a short loss of the network would lead to the cover
+    action->setPostErrorMessage(false);
     action->setOnlyOnStage(this);
     action->startWaiting(getNodeWaitingContainer());
     XLNodeUtil::scaleToSize(action->getWaitingNode(), {16, 16}, true);

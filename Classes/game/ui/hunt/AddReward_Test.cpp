@@ -31,7 +31,7 @@ void AddReward_Test::AddReward(bool isOneKey, bool isDouble) {
     request->setIsOneKey(isOneKey);
     request->setIsDouble(isDouble);
     request->setPayType(Settings::get().getInt(XGameConfig::UD_KEY_HUNTING_PAYTYPE));
-    action->setPostErrorMessage(false);  // or a short loss of the network would lead to the cover
+    action->setPostErrorMessage(false);
     action->sendForOutcome(this, &AddReward_Test::serviceFinished);
 }
 

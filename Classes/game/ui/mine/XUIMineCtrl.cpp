@@ -161,7 +161,7 @@ void XUIMineCtrl::minusTime(float) {
 
 void XUIMineCtrl::askForMap() {
     auto* action = XActionDefault::create<XCRMineMap>();
-    action->setPostErrorMessage(false);  // or a short loss of the network would lead to the cover
+    action->setPostErrorMessage(false);
     action->send(this, &XUIMineCtrl::handleMapS,
                  [this](XActionDefault* failed) { _hasAskedForMap = !failed->getRequestFailed(); });
 }
