@@ -323,12 +323,14 @@ TEST_F(TalentTest, WhatTheServerRefusesIsAskedForAgain) {
     EXPECT_FALSE(sees("labelHasAdd"));
     release(showing);
     EXPECT_TRUE(sees("labelHasAdd"));
-    refuseNext(showing);
-    tap("两仪");
-    EXPECT_EQ(told(), "refused");
-    EXPECT_FALSE(sees("XNodeTalentRightEndCell"));
-    tap("两仪");
-    EXPECT_TRUE(sees("XNodeTalentRightEndCell"));
+    for (const char* tab : {"两仪", "全部"}) {
+        refuseNext(showing);
+        tap(tab);
+        EXPECT_EQ(told(), "refused");
+        EXPECT_FALSE(sees("XNodeTalentRightEndCell"));
+        tap(tab);
+        EXPECT_TRUE(sees("XNodeTalentRightEndCell"));
+    }
 }
 
 TEST_F(TalentTest, LateAnswersOpenNothing) {

@@ -28,7 +28,7 @@ bool XNodeTalentRightStrengCtrl::init(const std::string& heroId, const std::stri
 // ---------------------------------------------------------------- the list
 
 void XNodeTalentRightStrengCtrl::refresh() {
-    constexpr int materialsGroup = -2;
+    static constexpr int materialsGroup = -2, firstKind = 1;
     auto* action = XActionDefault::create<XCRTalentRightShow>();
     action->request()->setType(_type);
     action->request()->setSecondType(materialsGroup);
@@ -38,8 +38,9 @@ void XNodeTalentRightStrengCtrl::refresh() {
     action->sendForOutcome(this, [this, asked = _type](XActionDefault* answer) {
         if (asked != _type) return;
         if (answer->isSuccessed()) return handleEnd(answerOf(answer));
-        // The next tap on the tab asks again, and the former list is none of its kind.
-        getXuiNode()->tgetXLMenuItem(_type, true)->setSelected(false);
+        // The next tap on the tab asks again, and the former list is none of its kind. The tab of all kinds cannot be found by
+        // its tag, which is that of any node.
+        getXuiNode()->tgetXLMenuItem(firstKind, true)->getButtonGroup()->clearSelection();
         _ticked.clear();
         showMaterials(nullptr);
         refreshS();
