@@ -158,20 +158,11 @@ bool Texture::init(const Image& image, Source source) {
     return true;
 }
 
-bool Texture::init(const Image& measured, std::shared_ptr<PictureReading> reading, Source source) {
-    if (measured.empty()) return false;
-    _width = measured.width;
-    _height = measured.height;
-    _reading = std::move(reading);
-    _source = std::move(source);
-    return true;
-}
-
 void Texture::update(const Image& image) {
     if (image.empty()) return;
     _width = image.width;
     _height = image.height;
-    if (hasGraphics()) upload(image);
+    if (hasGraphics() && !image.pixels.empty()) upload(image);
 }
 
 void Texture::upload(const Image& image) const {
@@ -192,8 +183,7 @@ void Texture::upload(const Image& image) const {
 
 unsigned Texture::getName() const {
     if (_name || !hasGraphics() || _width == 0) return _name;
-    const auto reading = std::exchange(_reading, nullptr);
-    Image image = reading ? reading->take() : _source ? _source() : std::exchange(_kept, {});
+    Image image = _source ? _source() : std::exchange(_kept, {});
     // A file may have gone meanwhile. It is not looked for in every frame.
     if (image.empty()) image = {_width, _height, std::vector<uint8_t>(static_cast<size_t>(_width) * _height * 4)};
     upload(image);
@@ -281,12 +271,14 @@ size_t TextureCache::countPixels() const {
 // ---------------------------------------------------------------- reading beside the main thread
 
 Texture* TextureCache::createFromFile(const std::string& file) {
-    const auto load = [file] { return Image::load(file); };
-    const Image measured = Image::measure(file);
-    if (measured.empty()) return Texture::create(load(), load);
-    std::shared_ptr<PictureReading> reading;
-    if (hasGraphics()) reading = PictureReading::begin(file, [this, file] { arrive(file); });
-    return Texture::createLater(measured, reading, load);
+    Image image = Image::measure(file);
+    PictureReading::Reading reading;
+    if (image.empty()) image = Image::load(file);
+    else if (hasGraphics()) reading = PictureReading::begin(file, [this, file] { arrive(file); });
+    return Texture::create(image, [file, reading = std::move(reading)]() mutable {
+        const PictureReading::Reading first = std::exchange(reading, nullptr);
+        return first ? first->take() : Image::load(file);
+    });
 }
 
 void TextureCache::arrive(const std::string& file) {
@@ -301,7 +293,7 @@ void TextureCache::bringArrived() {
     size_t pixels = 0, count = 0;
     for (; count < _arrived.size() && pixels < atOnce; ++count) {
         const Texture* texture = find(_arrived[count]);
-        if (!texture || !texture->isReading()) continue;
+        if (!texture || texture->isOnCard()) continue;
         texture->getName();
         pixels += pixelsOf(texture);
     }
@@ -322,7 +314,7 @@ void TextureCache::readNext() {
         _ahead.erase(_ahead.begin());
         if (file.empty() || _textures.contains(file)) continue;
         const Texture* texture = addFile(file);
-        if (texture && texture->isReading()) _readingAhead = file;
+        if (texture && !texture->isOnCard()) _readingAhead = file;
     }
 }
 

@@ -6,7 +6,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <memory>
 #include <span>
 #include <string>
 #include <unordered_map>
@@ -28,8 +27,6 @@ struct Image {
     bool savePng(const std::string& path) const;
 };
 
-class PictureReading;
-
 // A picture on the graphics card. Without a window it still has its size.
 class Texture : public Ref {
 public:
@@ -37,14 +34,10 @@ public:
     using Source = std::function<Image()>;
 
     ~Texture() override;
-    // Null for an empty image. One without a source is kept in memory while the game is in the background.
+    // Null for an empty image. One without a source is kept in memory while the game is in the background. One of which only the
+    // size is known gets its pixels from the source when it is first drawn.
     static Texture* create(const Image& image, Source source = {}) { return make<Texture>(image, std::move(source)); }
     bool init(const Image& image, Source source = {});
-    // From a file that is still being read. It is waited for when the picture is first drawn.
-    static Texture* createLater(const Image& measured, std::shared_ptr<PictureReading> reading, Source source) {
-        return make<Texture>(measured, std::move(reading), std::move(source));
-    }
-    bool init(const Image& measured, std::shared_ptr<PictureReading> reading, Source source);
 
     // Replaces the pixels; the size may change.
     void update(const Image& image);
@@ -54,7 +47,7 @@ public:
     Size getContentSize() const { return {static_cast<float>(_width), static_cast<float>(_height)}; }
     int getPixelsWide() const { return _width; }
     int getPixelsHigh() const { return _height; }
-    bool isReading() const { return _reading != nullptr; }
+    bool isOnCard() const { return _name; }
     // Brings the picture to the card when it is not there. 0 without a window.
     unsigned getName() const;
 
@@ -73,7 +66,6 @@ private:
     int _width = 0, _height = 0;
     bool _nearest = false;
     Source _source;
-    mutable std::shared_ptr<PictureReading> _reading;
     mutable Image _kept;
 };
 

@@ -10,10 +10,7 @@ namespace practice {
 static constexpr int mallWay = 3, goldWay = 4;
 static Json::Value freshWeek() { return list({0, 0, 0, 0, 0}); }
 
-static Number weekOf(Number time) {
-    constexpr Number firstMondayNoon = 4 * day + 12 * hour;
-    return (time + timeZone - firstMondayNoon) / (7 * day);
-}
+static Number weekOf(Number time) { return startOfWeek(time - 12 * hour); }
 
 // Gives the pearls that this amount earns.
 static Number count(Player& player, int way, const std::string& rule, Number amount) {

@@ -279,9 +279,8 @@ ON_ACTION(HarvestPersonalMineAction, "mineId:int") {
 }
 
 ON_NEW_DAY {
-    constexpr Number firstMonday = 4;  // in days since 1970
     player["todayStolenMineCount"] = 0;
-    if ((now() + timeZone) / day % 7 == firstMonday) player.hidden()["minePearls"] = 0;
+    if (startOfDay(now()) == startOfWeek(now())) player.hidden()["minePearls"] = 0;
 }
 
 // ---------------------------------------------------------------- thieves

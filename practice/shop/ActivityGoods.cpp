@@ -176,8 +176,7 @@ ON_WORLD_NEW_DAY { shared("limitedGoods")["today"] = object(); }
 ON_NEW_DAY {
     if (!player.isPlayable()) return;
     player.hidden()["coinBuysToday"] = 0;
-    constexpr Number firstMonday = 4;  // in days since the clock began
-    if ((now() + timeZone) / day % 7 == firstMonday) player["pearlExchange"] = "";
+    if (startOfDay(now()) == startOfWeek(now())) player["pearlExchange"] = "";
 }
 
 }  // namespace practice

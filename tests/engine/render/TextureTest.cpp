@@ -68,7 +68,7 @@ TEST_F(TextureTest, PicturesAreReadAheadBesideTheMainThread) {
     cache.loadAhead({folder + "a.png", folder + "missing.png", folder + "b.png"});
     const auto isThere = [&](const char* name) {
         const Texture* texture = cache.find(folder + name);
-        return texture && !texture->isReading();
+        return texture && texture->isOnCard();
     };
     EXPECT_FALSE(isThere("a.png"));
     cache.find(folder + "a.png")->getName();  // drawn before its turn

@@ -27,7 +27,8 @@ void XUICumulativeRechargeController::viewDidLoad() {
 void XUICumulativeRechargeController::profileChanged() {
     const XCGPrizeDefinition* prizes = XGlobalDefinition::sharedInstance()->getPrizeDefinition();
     const std::string totals = prizes->getChargePrizeDrawLimit(), rewards = prizes->getChargePrizeAll();
-    if (std::exchange(_tiers, totals + rewards) != totals + rewards || !getModels()) {
+    const std::string tiers = totals + rewards;
+    if (std::exchange(_tiers, tiers) != tiers || !getModels()) {
         setModels(XModelCumulative::split(totals, rewards));
         _tierList->setItems(getModels(), true);
     }

@@ -86,7 +86,7 @@ float XMenuStatus::getOverlayScale() { return XLMultiResolutionManager::sharedMa
 
 void XMenuStatus::reduce() {
     for (XLNode* piece : {_menuLeftTop, _menuRightBottom, _menuRightTop}) show(piece, false);
-    // Not only hidden: the mailbox brings it up to date, and in sight, when it closes.
+    // Not only hidden: the next mail would bring it in sight.
     if (getBattleNotice()) getBattleNotice()->removeFromParent();
     setBattleNotice(nullptr);
     if (!_menuLeftBottom) return;

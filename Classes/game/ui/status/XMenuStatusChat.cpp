@@ -8,6 +8,13 @@
 
 static constexpr int maxLines = 2;
 
+// Those that the layout has.
+static std::vector<Node*> piecesOfChat(const XMenuStatus& menu) {
+    std::vector<Node*> pieces{menu.getChatSmallNode(), menu.getChatNodeBgLayer(), menu.getChatBtnLong()};
+    std::erase(pieces, nullptr);
+    return pieces;
+}
+
 void XMenuStatus::addChatLayer() {
     if (!getChatSmallNode() || !getChatNodeBgLayer()) return;
     _pendingChats = Array::create();
@@ -19,8 +26,7 @@ void XMenuStatus::addChatLayer() {
 }
 
 void XMenuStatus::endChatAt(float right) {
-    for (Node* piece : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) {
-        if (!piece) continue;
+    for (Node* piece : piecesOfChat(*this)) {
         const Size size = piece->getContentSize();
         piece->setContentSize({std::min(size.width, right - piece->getPositionX()), size.height});
     }
@@ -30,8 +36,7 @@ void XMenuStatus::moveChatIntoCorner(Size corner) {
     endChatAt(corner.width);
     if (!getChatSmallNode()) return;
     const float drop = getChatSmallNode()->getBoundingBox().getMinY();
-    for (Node* piece : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) {
-        if (!piece) continue;
+    for (Node* piece : piecesOfChat(*this)) {
         const float growth = corner.height - piece->getContentSize().height;
         piece->setContentSize({piece->getContentSize().width, corner.height});
         piece->setPositionY(piece->getPositionY() - drop + growth * piece->getAnchorPoint().y);
@@ -64,7 +69,7 @@ void XMenuStatus::updateChat(float) {
     }
     _chatLayer->alignItems();
     placeChatLines();
-    for (Node* node : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) show(node, true);
+    for (Node* piece : piecesOfChat(*this)) show(piece, true);
     scheduleOnce(&XMenuStatus::hideChatSmallNode, 20);
 }
 
@@ -89,6 +94,6 @@ void XMenuStatus::placeChatLines() {
 }
 
 void XMenuStatus::hideChatSmallNode(float) {
-    for (Node* node : std::initializer_list<Node*>{getChatSmallNode(), getChatNodeBgLayer(), getChatBtnLong()}) show(node, false);
+    for (Node* piece : piecesOfChat(*this)) show(piece, false);
     if (_chatLayer) _chatLayer->removeAllChats();
 }

@@ -6,6 +6,7 @@
 #include "game/ui/common/battle/Gains.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
+#include "game/ui/navigation/XUIPanelContoller.h"
 #include "game/ui/tower/XNodeBaizhanBattle.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/sound/XSoundEngine.h"
@@ -125,10 +126,8 @@ void XNodeBaizhanBattle::startWinAnim(FiniteAction* then) {
 
 // Being off stage does not tell: so is the window below a replay.
 bool XNodeBaizhanBattle::isClosed() const {
-    for (Node* node = getParent(); node; node = node->getParent()) {
-        if (const auto* view = as<XLUIView>(node)) return view->isHiding();
-    }
-    return true;
+    const XUIPanelContoller* window = XUIPanelContoller::windowOf(getParent());
+    return !window || window->isHiding();
 }
 
 void XNodeBaizhanBattle::askToClose(std::function<void()> close) {

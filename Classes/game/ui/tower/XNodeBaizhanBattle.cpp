@@ -117,8 +117,7 @@ void XNodeBaizhanBattle::refreshUI() {
 }
 
 void XNodeBaizhanBattle::turnTo(int floor) {
-    if (_state != State::Idle) return;
-    refreshLevel(floor);
+    if (_state == State::Idle) refreshLevel(floor);
 }
 
 void XNodeBaizhanBattle::buttonLeftClicked(Ref*) { turnTo(_floor - 1); }

@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
+#include "game/ui/common/event/MailedPearls.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
@@ -63,8 +64,7 @@ static XCPGoods* goodsOfAnswer(const XActionDefault* action) {
 static std::string gainText(const XCPGoods& goods, long long gain, int pearls) {
     const XCItemSpec* spec = XCItemSpecManager::sharedManager()->getItemForID(goods.getGoodsId());
     const std::string text = XLCoreTextParser::escape(spec ? spec->getName() : "") + "+" + std::to_string(gain);
-    if (pearls < 1) return text;
-    return text + "\n" + XLLocal::localized("累计生产次数达标") + "\n" + XLLocal::localized_f("%d颗珍珠已发送到您的邮箱", pearls);
+    return pearls < 1 ? text : text + "\n" + mailedPearlsText("累计生产次数达标", pearls);
 }
 
 void XModelProductUnit::refreshNodeCallbackBuy(XActionDefault* action, int stockBefore) {

@@ -226,7 +226,7 @@ TEST_F(FarmTest, AfterARefusedReloadATapAsksAgain) {
 TEST_F(FarmTest, AFingerThatRestsOnAPlotDoesNotDigThere) {
     plant(0, 10);
     enterFarm();
-    const Vec2 crop = plot(0)->getNode()->convertToWorldSpace({-25, 5});
+    const Vec2 crop = groundOf(0);
     press(crop, 1);
     tap("deleteClicked");
     lift(crop, 1);

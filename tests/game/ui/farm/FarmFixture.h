@@ -37,9 +37,11 @@ struct FarmFixture : CityTest {
     static XControllerPlot* plot(int index) { return farm()->getPlots().at(index).get(); }
     static Node* on(int index, Tag tag) { return plot(index)->getNode()->getChildByTag(tag); }
     static int statusOf(int index) { return farm()->getRecord(index)->getPropertyInt("status"); }
-    // Its left part, which no hand covers. A sown seed does not evolve.
+    // Its left part, which no hand covers.
+    static Vec2 groundOf(int index) { return plot(index)->getNode()->convertToWorldSpace({-25, 5}); }
+    // A sown seed does not evolve.
     void tapPlot(int index) {
         server.fixThrows({99});
-        tap(plot(index)->getNode()->convertToWorldSpace({-25, 5}));
+        tap(groundOf(index));
     }
 };

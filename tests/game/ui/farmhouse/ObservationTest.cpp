@@ -47,7 +47,7 @@ TEST_F(ObservationTest, PlaysShowsItsEventAndLaterItsPearls) {
     EXPECT_TRUE(sees("获得“青铜宝箱”"));
     EXPECT_EQ(server.get("items.box-1.number"), 4);
     EXPECT_THAT(risen(), Not(HasSubstr("珍珠")));
-    XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Home);
+    XWorld::sharedWorld()->replaceScene(XSceneType::Home);
     pass(3);
     EXPECT_EQ(risen(), "累计体察民情次数达标\n10颗珍珠已发送到您的邮箱") << "he has left the house";
     open();

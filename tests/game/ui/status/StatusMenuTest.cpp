@@ -1,4 +1,3 @@
-#include "engine/platform/Settings.h"
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/mail/MailRecords.h"
@@ -9,7 +8,6 @@
 #include "game/world/popup/XWq3TipNode2.h"
 #include "tests/game/model/OwnSpecifications.h"
 #include "tests/game/model/user/PlayerFixture.h"
-#include "xlib/config/XGameConfig.h"
 #include "xlib/util/XLDevice.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/widget/XLLabelTTF.h"
@@ -20,21 +18,13 @@ namespace {
 struct StatusMenuTest : PlayerTest {
     void SetUp() override {
         PlayerTest::SetUp();
-        forgetStates();
         specifications.store(R"(<ItemSpec id="general" class="game.ITitle" cnname="将军" name="将军"/>
                                 <ItemSpec id="first" class="game.IMainTask" cnname="建城" name="建城"/>)");
     }
     void TearDown() override {
         XLTimeUtil::setClock({});
-        forgetStates();
         XGlobalDefinition::readText("{}", true);
         PlayerTest::TearDown();
-    }
-    static void forgetStates() {
-        for (const char* key : {XGameConfig::UD_KEY_BUTTONOPEN_LEFT, XGameConfig::UD_KEY_BUTTONOPEN_LEFTTOP,
-                                XGameConfig::UD_KEY_BUTTONOPEN_RIGHTBOTTOM, XGameConfig::SHOP_KEY_REDBUTTON,
-                                XGameConfig::SHOP_KEY_REDGOOD, "shop_redplayer"})
-            Settings::get().remove(key);
     }
     XMenuStatus* open() {
         if (menu) menu->removeFromParent();
@@ -59,7 +49,7 @@ struct StatusMenuTest : PlayerTest {
         for (Node* child : node->getChildren()) collectButtons(child, buttons);
     }
 
-    OwnSpecifications specifications;
+    OwnSpecifications specifications;  // and settings of its own, in which the menus remember how they were left
     RefPtr<XMenuStatus> menu;
 };
 

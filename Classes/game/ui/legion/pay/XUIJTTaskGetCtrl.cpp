@@ -87,11 +87,14 @@ void XUIJTTaskGetCtrl::gBtnGetClick(Ref*) { collect(HighTier); }
 // The pool may have been filled since the window has opened.
 void XUIJTTaskGetCtrl::collect(PayTier tier) {
     if (_pay.canPay(tier)) return collectIfPaid(tier);
-    XActionDefault* action = readPay();
+    refreshPool(readPay(), [this, tier] { collectIfPaid(tier); });
+}
+
+void XUIJTTaskGetCtrl::refreshPool(XActionDefault* action, const std::function<void()>& then) {
     action->setOnlyOnStage(this);
-    action->send(this, [this, tier](XActionDefault* answer) {
+    action->send(this, [this, then](XActionDefault* answer) {
         showPool(LegionPay::from(answerOf(answer)).pool);
-        collectIfPaid(tier);
+        then();
     });
 }
 
@@ -107,8 +110,8 @@ void XUIJTTaskGetCtrl::collected(PayTier tier) {
     if (tier == LowTier) user->setIsHasGetDTaskGold(true);
     else user->setIsHasGetGTaskGold(true);
     showButton(tier);
-    PayAmounts pool = _pay.pool;
-    for (PayResource resource : payResources) pool[resource] -= _pay.tiers[tier].amounts[resource];
-    showPool(pool);
     XWq3PopUpLabel::showReward(XLLocal::localized("领取军饷成功"));
+    XActionDefault* rest = readPay();
+    rest->setPostErrorMessage(false);
+    refreshPool(rest, [] {});
 }

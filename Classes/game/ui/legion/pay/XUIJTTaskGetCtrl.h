@@ -37,6 +37,7 @@ private:
     void showButton(PayTier tier);
     void leaveOut(PayTier tier);
     void showPool(const PayAmounts& pool);
+    void refreshPool(XActionDefault* action, const std::function<void()>& then);
     void collect(PayTier tier);
     void collectIfPaid(PayTier tier);
     void collected(PayTier tier);
