@@ -519,6 +519,11 @@ std::vector<std::string> ClientTest::sent() {
 
 void ClientTest::refuseNext(const std::string& action, const std::string& message) { server.setFault(action, {.text = message}); }
 
+void ClientTest::loseNext(const std::string& action) {
+    constexpr int attempts = 4;
+    server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .times = attempts});
+}
+
 void ClientTest::hold(const std::string& action) {
     _held.push_back(action);
     server.hold(action);

@@ -446,7 +446,7 @@ TEST_F(BossTest, AShortLossOfTheNetworkDisturbsNoWindowThatAsksRegularly) {
     passMidnight();
     moveClock(12 * 3600);
     const auto loseAnswer = [&](const char* action, float pollSeconds) {
-        server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+        loseNext(action);
         pass(pollSeconds);
         settle();
         EXPECT_EQ(question() + told(), "");

@@ -278,7 +278,7 @@ TEST_F(FarmTest, WhoWakesHisPhoneBeforeItHasANetworkStaysOnTheFarm) {
     plant(0, 10);
     enterFarm();
     for (const char* action : {growing, loading})
-        server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+        loseNext(action);
     moveClock(3600);
     settle();
     EXPECT_EQ(question(), "");

@@ -149,7 +149,7 @@ TEST_F(HuntTest, AShortLossOfTheNetworkDoesNotCostThePrey) {
     useTameAnimals();
     enter();
     kill();
-    server.setFault(settling, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+    loseNext(settling);
     leave();
     EXPECT_EQ(question(), "");
     leave();

@@ -170,7 +170,7 @@ TEST_F(CityBattleTest, ABadNetworkLeadsNobodyAwayFromTheGathering) {
     EXPECT_EQ(sceneType(), XSceneType::JT);
 
     // All who have gathered ask for the battle in the same second.
-    server.setFault("AllianceBattleTestAction", {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+    loseNext("AllianceBattleTestAction");
     waitFor("结果", 200);
     EXPECT_EQ(question(), "");
 }

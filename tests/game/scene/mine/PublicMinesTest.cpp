@@ -142,7 +142,7 @@ TEST_F(PublicMinesTest, AnOpenWindowFollowsOneHoldingAfterTheOther) {
     }
     for (const bool isOpen : {true, false}) {
         if (!isOpen) tap("btnCloseClick");
-        server.setFault("MineMapAction", {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+        loseNext("MineMapAction");
         moveClock(2 * 3600);
         if (!isOpen) tap(mine(foreign));
         settle();

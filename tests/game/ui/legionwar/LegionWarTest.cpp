@@ -285,11 +285,10 @@ TEST_F(LegionWarTest, TheBattleBeginsWhenHeHasReadWhatHeHasPaidFor) {
 
 TEST_F(LegionWarTest, ABadNetworkDelaysThePhasesOnly) {
     enterMap();
-    const PracticeServer::Fault lost{.kind = PracticeServer::Fault::Kind::CutOff, .times = 4};
-    server.setFault(enterScene, lost);
+    loseNext(enterScene);
     moveClock(preparation);
     waitFor("warSoldier", 15);
-    server.setFault("AllianceWarTimeAction", lost);
+    loseNext("AllianceWarTimeAction");
     moveClock(fighting);
     waitFor("XUIJTResult_war", 15);
 }

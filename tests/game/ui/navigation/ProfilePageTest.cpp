@@ -32,7 +32,7 @@ TEST_F(CityTest, WindowsAndPagesFollowThePlayerWhileTheyAreOpen) {
     passMidnight();
     EXPECT_THAT(heard(), HasSubstr("day "));
     // Without a network at first, as when a phone is woken in the morning.
-    server.setFault("HeartbeatAction", {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+    loseNext("HeartbeatAction");
     moveClock(server.secondsToMidnight() + 1);
     EXPECT_THAT(heard(), Not(HasSubstr("day ")));
     pass(2);

@@ -103,7 +103,7 @@ TEST_F(TowerTest, RunEndsWithADefeatARefusalOrAMissingTroop) {
     EXPECT_EQ(told(), "refused");
     EXPECT_FALSE(sees(report(0)));
 
-    server.setFault(fighting, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+    loseNext(fighting);
     tap("buttonStart");
     waitUntil([&] { return canTap("buttonStart"); }, 5);
     EXPECT_THAT(told(), HasSubstr("服务器连接失败"));
