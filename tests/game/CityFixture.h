@@ -13,7 +13,7 @@
 #pragma once
 
 #include "engine/platform/JavaShell.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/world/XWindows.h"
 #include "practice/PracticeServer.h"
 #include "tests/engine/StageFixture.h"

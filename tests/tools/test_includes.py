@@ -32,8 +32,12 @@ class Includes(unittest.TestCase):
     def test_practice_server_shares_no_code_with_the_client(self):
         self.assert_only("practice", ["practice"])
 
+    def test_bases_of_windows_include_no_window(self):
+        ui = LAYERS.index("Classes/game/ui")
+        self.assert_only("Classes/game/ui/window", [*LAYERS[:ui], "Classes/game/ui/window"])
+
     def test_features_do_not_include_each_other(self):
-        for layer, shared in {"ui": ["common", "navigation"], "scene": ["map", "story", "plots"]}.items():
+        for layer, shared in {"ui": ["common", "window"], "scene": ["map", "story", "plots"]}.items():
             folder = f"Classes/game/{layer}"
             features = sorted(path.name for path in (ROOT / folder).iterdir() if path.name not in shared)
             below = [other for other in LAYERS if other != folder] + [f"{folder}/{name}" for name in shared]

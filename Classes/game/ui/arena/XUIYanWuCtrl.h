@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/time/XWq3LabelCDTime.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 #include "xlib/world/XLWaiting.h"
 

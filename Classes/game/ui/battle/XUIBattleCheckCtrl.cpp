@@ -1,7 +1,7 @@
 #include "game/ui/battle/XUIBattleCheckCtrl.h"
 
 #include "game/ui/common/battle/XBattleEntry.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 

@@ -3,7 +3,7 @@
 #include "game/model/battle/XCGBattleDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/item/PackageTab.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/world/XWindows.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"

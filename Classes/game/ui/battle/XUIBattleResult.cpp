@@ -5,7 +5,7 @@
 #include "game/ui/battle/XUIBattleResultCell.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/list/AnswerRows.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/world/BattleScene.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/battle/InstanceRecords.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
 
 class XActionDefault;

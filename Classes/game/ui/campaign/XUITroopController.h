@@ -2,7 +2,7 @@
 
 #include "game/model/battle/BattleRecords.h"
 #include "game/model/battle/InstanceRecords.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;

@@ -3,7 +3,7 @@
 #include "game/ui/common/chat/ChatLines.h"
 #include "game/ui/common/chat/ChatNews.h"
 #include "game/ui/common/chat/ChatType.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 class XCPChat;
 class XChatScrollView;

@@ -2,7 +2,7 @@
 
 #include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/time/XWq3LabelCDTime.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 
 class XActionDefault;
 

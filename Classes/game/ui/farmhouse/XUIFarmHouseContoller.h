@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 
 // The window of the farm house, where the lord observes his people.
 class XUIFarmHouseContoller : public XUITabPanelController {

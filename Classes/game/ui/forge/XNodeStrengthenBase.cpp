@@ -2,8 +2,8 @@
 
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/Refill.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/picture/Effect.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"

@@ -2,7 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/ui/forge/XNodeStrengthenItem.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
 // What the forge's pages have in common: a list of the player's things and, if the layout has a place for it, the selected piece

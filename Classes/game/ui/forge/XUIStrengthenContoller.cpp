@@ -1,7 +1,7 @@
 #include "game/ui/forge/XUIStrengthenContoller.h"
 
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/registry/XGroupManager.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIStrengthenContoller)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 
 // The forge: its tabs enhance and refine equipment, and compose and inlay gems.
 class XUIStrengthenContoller : public XUITabPanelController {

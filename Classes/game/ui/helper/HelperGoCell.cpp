@@ -4,9 +4,9 @@
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/item/PackageTab.h"
+#include "game/ui/common/navigation/GoKeys.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/helper/XUINewPlayerHelperController.h"
-#include "game/ui/navigation/GoKeys.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 
 // Tells a young player what to do each day and how to grow stronger, and takes him there.
 class XUINewPlayerHelperController : public XUITabPanelController {

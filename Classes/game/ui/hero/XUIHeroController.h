@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 
 // The window of the player's heroes: their troops, training, equipment, recruiting and formations. Each page is an XNodeHeroBase.
 class XUIHeroController : public XUITabPanelController {

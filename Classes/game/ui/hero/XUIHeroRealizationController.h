@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/view/XPHero.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
 struct RealizationType;

@@ -2,7 +2,7 @@
 
 #include "game/model/army/XCIArmy.h"
 #include "game/model/view/XPHero.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // Draws other troops for a hero, as often as the player likes, and shows them beside his own until he keeps or drops them.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 // Names the price of a hunt that is not free, and enters it when the player agrees. He pays when it is settled.
 class UITest_gameInfo : public XUIPanelContoller {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // The legion window: the list of all legions, the player's own, and its war.

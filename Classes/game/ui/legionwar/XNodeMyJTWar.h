@@ -2,7 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/ui/legionwar/PhaseClock.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/widget/XLMenuItem.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/mail/XMailManager.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 
 class XMailCellItem;
 class XMailScrollView;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/control/XWq3SimpleSlider.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 #include <map>

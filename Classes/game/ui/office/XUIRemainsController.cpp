@@ -1,6 +1,6 @@
 #include "game/ui/office/XUIRemainsController.h"
 
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIRemainsController)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 
 // The government office: taxes, the player's title and his captives.
 class XUIRemainsController : public XUITabPanelController {

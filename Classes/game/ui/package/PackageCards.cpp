@@ -4,10 +4,10 @@
 #include "game/ui/common/goods/GoodsPicture.h"
 #include "game/ui/common/item/EquipFigures.h"
 #include "game/ui/common/item/PackageTab.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/talent/XNodeTalentLeftStrengCell.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/package/PackageEntries.h"
 #include "game/world/XWindows.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/time/XWq3LabelCDTime.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/widget/XLGraph.h"
 #include "xlib/widget/XLMenuItem.h"
 

@@ -3,7 +3,7 @@
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/RowMark.h"
 #include "game/ui/common/time/XTickedCountdown.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 

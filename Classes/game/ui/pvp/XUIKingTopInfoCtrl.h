@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/lord/LordCard.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // The card of a lord. Without an answer it is the player's own, on which he may describe himself.

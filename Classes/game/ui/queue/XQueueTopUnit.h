@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/model/user/XCUserProfile.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/time/XWq3LabelCDTime.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // A cell of the queue window. It draws nothing itself: it takes over a label and a button of the window's layout, follows one

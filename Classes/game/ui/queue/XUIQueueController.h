@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 // All that the player waits for: four activities at the top, and below them the builders' queues, of which he can buy more.
 class XUIQueueController : public XUIPanelContoller {

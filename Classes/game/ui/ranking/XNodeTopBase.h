@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/ranking/RankingParts.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
 class XActionDefault;

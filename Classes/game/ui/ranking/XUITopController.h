@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 
 // The rankings. A page is kept once it has been seen, so that each asks the server once.
 class XUITopController : public XUITabPanelController {

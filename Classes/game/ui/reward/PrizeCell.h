@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/ui/navigation/XNodeProfilePage.h"
 #include "game/ui/reward/Places.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/util/XLStringUtil.h"
 
 class XActionDefault;

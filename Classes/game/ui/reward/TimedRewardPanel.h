@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/time/XTickedCountdown.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLMenuItem.h"
 

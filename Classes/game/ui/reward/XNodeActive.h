@@ -3,8 +3,8 @@
 
 #include "game/model/task/TaskRecords.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
 #include "game/ui/reward/PrizeCell.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
 
 // What the page and the window both show.

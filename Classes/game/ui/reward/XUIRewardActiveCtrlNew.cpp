@@ -1,9 +1,9 @@
 #include "game/ui/reward/XUIRewardActiveCtrlNew.h"
 
 #include "game/request/XActionDefault.h"
+#include "game/ui/common/navigation/RouletteEntry.h"
 #include "game/ui/common/registry/BoxAndRouletteManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/navigation/RouletteEntry.h"
 #include "game/ui/reward/XNodeActive.h"
 #include "game/ui/reward/XNodeActive2.h"
 #include "game/world/XWindows.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/GoKeys.h"
+#include "game/ui/common/navigation/GoKeys.h"
 #include "service/object/XCAsObject.h"
 #include "xlib/panel/XLUIViewController.h"
 

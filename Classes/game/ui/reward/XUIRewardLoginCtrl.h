@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/ui/navigation/XUIPanelContoller.h"
 #include "game/ui/reward/PrizeCell.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 // The rewards for coming back day after day.
 class XUIRewardLoginCtrl : public XUIPanelContoller {

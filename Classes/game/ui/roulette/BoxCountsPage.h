@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 // A row of the seven boxes, each with the number that the player owns.

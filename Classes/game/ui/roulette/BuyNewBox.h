@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/ui/common/control/XWq3SimpleSlider.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
 #include "game/ui/roulette/SellBox.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 // Sells as many boxes of one colour as the player chooses on a slider, for silver, gold or both.
 class BuyNewBox : public XUIPanelContoller {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/time/XTickedCountdown.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/widget/XLLabelTTF.h"
 #include "xlib/widget/XLMenuItem.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 
 // The window of the treasure boxes and the two roulettes. The answer to "InitOpenRouletteAction" has to be stored in the
 // BoxAndRouletteManager before it is made.

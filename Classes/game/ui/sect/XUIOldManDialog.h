@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 // The base of the dialogs in which the old man speaks. His portrait goes where the layout has `image old-man [1]`.
 class XUIOldManDialog : public XUIPanelContoller {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/control/XWq3MainButton.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 
 class XActionDefault;
 class XNodeEnter_JTZB;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 
 // The window of the listed tasks, which has one page.
 class XUITaskController : public XUITabPanelController {

@@ -4,7 +4,7 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/ui/common/control/StatusMenu.h"
-#include "game/ui/navigation/GoKeys.h"
+#include "game/ui/common/navigation/GoKeys.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLStringUtil.h"

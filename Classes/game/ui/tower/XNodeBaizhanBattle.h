@@ -2,8 +2,8 @@
 
 #include "game/model/battle/InstanceRecords.h"
 #include "game/ui/common/time/XWq3LabelCDTime.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
 #include "game/ui/tower/XBaizhanUnit.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/widget/XLGraph.h"
 
 class XActionDefault;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 #include "game/ui/tower/XNodeBaizhanBattle.h"
 
 // The tower of a hundred battles: the challenge, and what its crystals buy. A run goes on while another tab is on show.

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/ui/common/cell/XWq3CellItem.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
 #include "game/ui/vip/CardSale.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 class XActionDefault;
 

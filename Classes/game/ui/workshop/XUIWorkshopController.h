@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "game/ui/workshop/XNodeWorkshopExchange.h"
 #include "game/ui/workshop/XNodeWorkshopProduct.h"
 

@@ -1,5 +1,5 @@
 #include "game/request/session/AfterLoginActions.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "tests/game/CityFixture.h"
 
 namespace {

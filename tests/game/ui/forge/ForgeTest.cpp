@@ -1,10 +1,10 @@
 #include "game/request/session/AfterLoginActions.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/ui/forge/XNodeRefining.h"
 #include "game/ui/forge/XNodeStrengthen.h"
 #include "game/ui/forge/XUIStrengthenContoller.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "tests/game/CityFixture.h"
 
 namespace {

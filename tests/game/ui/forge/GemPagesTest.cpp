@@ -1,6 +1,6 @@
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/forge/XNodeGemComposite.h"
 #include "game/ui/forge/XNodeInlay.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "practice/gem/Gems.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"

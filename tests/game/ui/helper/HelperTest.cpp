@@ -1,7 +1,7 @@
 #include "game/model/helper/HelperRecords.h"
+#include "game/ui/common/navigation/GoKeys.h"
 #include "game/ui/helper/DailyPages.h"
 #include "game/ui/helper/XUINewPlayerHelperController.h"
-#include "game/ui/navigation/GoKeys.h"
 #include "game/world/XWorld.h"
 #include "service/item/XCItemSpecManager.h"
 #include "tests/game/CityFixture.h"

@@ -1,6 +1,6 @@
 #include "game/ui/common/item/XNodeHeroEquipInfo.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/hero/XNodeHeroEquip.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "practice/gem/Gems.h"
 #include "tests/game/CityFixture.h"
 

@@ -1,11 +1,11 @@
 #include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/ui/hero/XNodeHeroHero.h"
 #include "game/ui/hero/XNodeHeroLevelStar.h"
 #include "game/ui/hero/XNodeHeroTrain.h"
 #include "game/ui/hero/XUIHeroController.h"
 #include "game/ui/hero/XUIHeroRebuiltController.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "practice/hero/Heroes.h"
 #include "tests/game/CityFixture.h"
 

@@ -1,6 +1,6 @@
 #include "game/request/session/AfterLoginActions.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/market/CropTrade.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "tests/game/CityFixture.h"
 
 #include <climits>

@@ -1,5 +1,5 @@
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/office/Titles.h"
 #include "game/ui/office/XNodeTaxes.h"
 #include "game/world/XWorld.h"

@@ -1,6 +1,6 @@
+#include "game/ui/common/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 #include "game/ui/common/talent/XNodeTalentLeftStrengCell.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
-#include "game/ui/navigation/XUITabPanelController.h"
 #include "game/ui/package/PackageCards.h"
 #include "game/ui/package/XUIPackageController.h"
 #include "game/world/XWindows.h"

@@ -1,5 +1,5 @@
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/pay/RechargeMall.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/vip/XUIMyShortVipController.h"
 #include "game/ui/vip/XUIShortVipController.h"
 #include "game/ui/vip/XUIShortVipMonthBuyCtrl.h"

@@ -1,6 +1,6 @@
 #include "game/request/session/AfterLoginActions.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/workshop/XModelExchangeUnit.h"
 #include "game/ui/workshop/XModelProductUnit.h"
 #include "game/ui/workshop/XUIWorkshopController.h"

@@ -6,9 +6,9 @@
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/control/ScrollingText.h"
 #include "game/ui/common/goods/GoodsPicture.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/HeroHead.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeShopEquipeInfo)

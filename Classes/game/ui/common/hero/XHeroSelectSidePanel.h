@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 
 // What the hero picker knows of the side panels for hunting, the farm and the private mines. It makes them by the names in
 // HeroProjects.h, and gives each an area of 370 x 288. They show one of their heroes with XUIHeroSelectCtrl::showHero.

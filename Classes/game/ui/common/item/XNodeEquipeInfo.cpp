@@ -2,8 +2,8 @@
 
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/item/PackageTab.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/picture/CellParts.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 
 XL_REGISTER(XNodeEquipeInfo)
 

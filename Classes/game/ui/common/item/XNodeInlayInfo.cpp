@@ -1,6 +1,6 @@
 #include "game/ui/common/item/XNodeInlayInfo.h"
 
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 
 XL_REGISTER(XNodeInlayInfo)
 

@@ -2,7 +2,7 @@
 
 #include "game/model/user/CoolDowns.h"
 #include "game/ui/common/time/XWq3LabelCDTime.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLGraph.h"
 #include "xlib/widget/XLMenuItem.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/farm/seeds/SeedDetails.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 

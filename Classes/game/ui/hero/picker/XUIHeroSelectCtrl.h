@@ -2,7 +2,7 @@
 
 #include "game/model/view/XPHero.h"
 #include "game/ui/common/hero/HeroProjects.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 

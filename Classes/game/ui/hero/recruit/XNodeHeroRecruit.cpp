@@ -3,9 +3,9 @@
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroStatus.h"
 #include "game/ui/common/list/Refill.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/hero/Hiring.h"
 #include "game/ui/hero/recruit/XUIHeroTeachController.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeHeroRecruit)

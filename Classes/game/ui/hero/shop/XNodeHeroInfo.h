@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/model/view/XPHero.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // The card of a hero who is for sale, with the button that buys him.

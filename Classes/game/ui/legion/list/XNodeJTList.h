@@ -2,7 +2,7 @@
 
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/DetailCard.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/request/XActionDefault.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 
 // One of the pages of the player's legion. Its refresh asks the server, and it stays hidden until the answer has come.
 //

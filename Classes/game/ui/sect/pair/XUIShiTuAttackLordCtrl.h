@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 // What the flag of his lord offers an apprentice: to rise against him, or to call his master.
 class XUIShiTuAttackLordCtrl : public XUIPanelContoller {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 

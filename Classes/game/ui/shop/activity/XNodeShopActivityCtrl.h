@@ -3,7 +3,7 @@
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/time/KeptAnswer.h"
 #include "game/ui/common/time/XTickedCountdown.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
 // The mall's tab of the day's activities: their list, and beside it the panel of the selected one, which is 616 x 366.

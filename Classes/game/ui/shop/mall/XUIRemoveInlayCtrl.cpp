@@ -1,8 +1,8 @@
 #include "game/ui/shop/mall/XUIRemoveInlayCtrl.h"
 
 #include "game/ui/common/item/GemRemover.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/shop/mall/XUIShopMallController.h"
 #include "game/world/XWindows.h"
 #include "xlib/util/XLArrayUtil.h"

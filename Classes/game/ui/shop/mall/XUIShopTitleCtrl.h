@@ -2,7 +2,7 @@
 
 #include "game/ui/common/goods/GoodsRow.h"
 #include "game/ui/common/goods/RedDots.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/list/XLTableHorizontalView.h"
 
 // One category of the mall: the bar of its sub-categories, and the goods of the chosen one as the server lists them.

@@ -4,8 +4,8 @@
 #include "game/model/view/XIconCreator.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/tower/TowerRequests.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/picture/CellParts.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "game/ui/tower/exchange/ExchangeDetails.h"
 #include "service/item/XCItemSpecManager.h"
 

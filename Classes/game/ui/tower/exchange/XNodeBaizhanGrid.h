@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ui/common/list/DetailCard.h"
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 
 class XActionDefault;
 class XNodeBaiZhanInfo;

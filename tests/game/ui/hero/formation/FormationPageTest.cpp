@@ -1,6 +1,6 @@
 #include "game/ui/common/cell/XWq3CellHero.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/hero/formation/XNodeHeroFormation.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
 #include "practice/hero/Heroes.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"

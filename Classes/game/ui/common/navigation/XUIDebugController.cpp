@@ -1,4 +1,4 @@
-#include "game/ui/navigation/XUIDebugController.h"
+#include "game/ui/common/navigation/XUIDebugController.h"
 
 #include "game/world/XWorld.h"
 #include "xlib/util/XLCache.h"

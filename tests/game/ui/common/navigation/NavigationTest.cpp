@@ -1,6 +1,6 @@
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 #include "game/world/XWindows.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "tests/engine/platform/TemporaryFolder.h"

@@ -1,11 +1,11 @@
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 
 #include "game/model/definition/XCGPublicDefinition.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/mine/XMineManager.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/navigation/XUITabPanelController.h"
 #include "game/world/XWindows.h"
 #include "game/world/XWorld.h"
 #include "xlib/config/XGameConfig.h"

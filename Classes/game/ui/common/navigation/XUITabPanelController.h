@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // A window with tabs. Its pages are nodes that are made by the names of their classes:

@@ -1,4 +1,4 @@
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"

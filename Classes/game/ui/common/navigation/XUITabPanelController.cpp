@@ -1,7 +1,7 @@
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 
-#include "game/ui/navigation/XNodeProfilePage.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
+#include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/reflect/XLReflection.h"
 
 XL_REGISTER(XUITabPanelController)

@@ -1,8 +1,8 @@
-#include "game/ui/navigation/XNodeProfilePage.h"
+#include "game/ui/window/XNodeProfilePage.h"
 
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XUIPanelContoller.h"
 
 XL_REGISTER(XNodeProfilePage)
 

@@ -1,5 +1,5 @@
 #include "game/model/user/XUserProfileManager.h"
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "tests/game/CityFixture.h"
 
 namespace {

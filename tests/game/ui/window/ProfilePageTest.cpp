@@ -1,5 +1,5 @@
-#include "game/ui/navigation/XNodeProfilePage.h"
-#include "game/ui/navigation/XUIPanelContoller.h"
+#include "game/ui/window/XNodeProfilePage.h"
+#include "game/ui/window/XUIPanelContoller.h"
 #include "tests/game/CityFixture.h"
 
 namespace {

@@ -1,6 +1,6 @@
-#include "game/ui/navigation/GoKeys.h"
+#include "game/ui/common/navigation/GoKeys.h"
 
-#include "game/ui/navigation/XUIControllerCreator.h"
+#include "game/ui/common/navigation/XUIControllerCreator.h"
 
 namespace {
 

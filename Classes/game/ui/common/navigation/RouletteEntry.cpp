@@ -1,6 +1,6 @@
-#include "game/ui/navigation/RouletteEntry.h"
+#include "game/ui/common/navigation/RouletteEntry.h"
 
-#include "game/ui/navigation/XUITabPanelController.h"
+#include "game/ui/common/navigation/XUITabPanelController.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
