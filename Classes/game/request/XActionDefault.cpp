@@ -117,7 +117,7 @@ void XActionDefault::setPopUpLabel(const std::string& text, Node* parent, Vec2 p
 
 void XActionDefault::execute(bool now) {
     _isFinished = _isSuccessed = false;
-    _data = nullptr;
+    _data = XCAsObject::create();
     _itemsAdd = _itemsUpdate = _itemsRemove = nullptr;
     if (_askAgain && *_page) XNodeRetry::removeFrom(_page->get());
     XAbstractAction::execute(now);
@@ -131,7 +131,7 @@ void XActionDefault::finish(XCZazaCloudEvent* event) {
     _isSuccessed = event->isSuccess();
     _isRefused = event->getIsRefusal() && !isFarewell(event->getMessage());
     if (_isSuccessed) {
-        _data = event->getData();
+        if (event->getData()) _data = event->getData();
     } else {
         setRequestFailed(event->isTimeOut());
         setErrorMsg(event->getMessage());

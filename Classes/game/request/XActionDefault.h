@@ -97,6 +97,7 @@ public:
     XL_VALUE(std::string, ErrorMsg)
     // Whether the server has said no to this action. After any other failure it may be sent again.
     bool isRefused() const { return _isRefused; }
+    // Never null: without an answer, or with one that has no data, an empty object.
     XCAsObject* getData() const { return _data; }
     // What the player owns of it: XCOwnedItem.
     Array* getItemsAdd() const { return _itemsAdd; }
@@ -137,7 +138,7 @@ private:
     RefPtr<XWq3PopUpAttsCreator> _popUpCreator;
 
     bool _isFinished = false, _isSuccessed = false, _isRefused = false;
-    RefPtr<XCAsObject> _data;
+    RefPtr<XCAsObject> _data = XCAsObject::create();
     RefPtr<Array> _itemsAdd, _itemsUpdate, _itemsRemove;
 };
 

@@ -16,6 +16,6 @@ bool XClientFileAction::init(const std::string& fileName) {
 
 XCAsObject* XClientFileAction::getFileAsObject() const {
     std::string text;
-    if (!getData() || !XLBase64::decodeAndFixUTF8(getData()->getPropertyStdStr("file"), text)) return nullptr;
+    if (!XLBase64::decodeAndFixUTF8(getData()->getPropertyStdStr("file"), text)) return nullptr;
     return XCAsObject::createWithJsonStr(text);
 }

@@ -229,6 +229,18 @@ TEST_F(ActionTest, LocalCoverTakesAwayAFingerThatIsDownAlready) {
     }
 }
 
+TEST_F(ActionTest, DataCanAlwaysBeRead) {
+    XCAsObject* known = XCAsObject::create();
+    known->setProperty("times", 3);
+    const RefPtr<XActionDefault> action = heartbeat();
+    EXPECT_EQ(action->getData()->getPropertyInt("times"), 0);
+    for (auto [event, times] : {std::pair(answer(200, {}, known), 3), {answer(200), 0}, {answer(500, "no gold"), 0}}) {
+        out(action);
+        action->handleDataBack(event);
+        EXPECT_EQ(action->getData()->getPropertyInt("times"), times);
+    }
+}
+
 TEST_F(ActionTest, FileOfTheServerIsReadAsJson) {
     const std::pair<std::string, bool> cases[] = {{R"({"a": 3})", true}, {"no json", false}, {"", false}};
     for (const auto& [text, isReadable] : cases) {

@@ -18,7 +18,7 @@ void XMineManager::enterMine(std::function<void(bool)> finished) {
 }
 
 void XMineManager::handleS(XActionDefault* action) {
-    handleS(action->getData() ? action->getData()->getPropertyAsObj("矿json") : nullptr);
+    handleS(action->getData()->getPropertyAsObj("矿json"));
     if (std::exchange(_enterAfterLoad, false)) XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Mine);
 }
 

@@ -6,7 +6,6 @@
 #include "game/scene/battle/XSceneBattle.h"
 #include "game/ui/battle/XUIBattleResult.h"
 #include "game/ui/common/legion/XJTManager_War.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "xlib/text/XLLocal.h"
 
@@ -29,7 +28,7 @@ void XSceneBattle::request(Dictionary* data) {
 void XSceneBattle::handleEnterBattle(XActionDefault* action) {
     if (_isLeft) return;
     if (!action->isSuccessed()) return errorExitBattle();
-    XCAsObject* answer = answerOf(action);
+    XCAsObject* answer = action->getData();
     if (_entryType == BattleType::Mine || _entryType == BattleType::ShiTuMine) XMineManager::sharedManager()->handleS(answer);
     if (isOutOfAttacks(answer)) return offerPaidAttack(_entryType, {this, &XSceneBattle::startBattleActionComfirm});
     if (answer->getPropertyBool("可以抓为属臣")) _tributeTarget = answer->getPropertyStdStr("目标id");

@@ -4,7 +4,6 @@
 #include "game/request/farm/FarmRequests.h"
 #include "game/scene/farm/FarmScenes.h"
 #include "game/ui/common/goods/Currency.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/PlotStatus.h"
@@ -83,8 +82,8 @@ void XControllerPlantSelector::work(XActionDefault* action) {
 void XControllerPlantSelector::serviceFinished(XActionDefault* answer) {
     _busy = false;
     if (!answer->isSuccessed()) return tapRefused();
-    const std::string message = answerOf(answer)->getPropertyStdStr("msg");
-    if (answerOf(answer)->getPropertyStdStr("delete") == "true") return as<Scene_Plant>(getFarm())->checkPlantDelete();
+    const std::string message = answer->getData()->getPropertyStdStr("msg");
+    if (answer->getData()->getPropertyStdStr("delete") == "true") return as<Scene_Plant>(getFarm())->checkPlantDelete();
     if (!message.empty() && message != immortalHerb) {
         showRecord();
         return addQiPao(message);
@@ -109,7 +108,7 @@ void XControllerPlantSelector::harvest() {
 }
 
 void XControllerPlantSelector::harvestServiceFinished(XActionDefault* answer) {
-    const XCAsObject* data = answerOf(answer);
+    const XCAsObject* data = answer->getData();
     const std::string message = data->getPropertyStdStr("message");
     const int plotCount = data->getPropertyInt("plantCount");
     if (!message.empty()) addQiPao(message);

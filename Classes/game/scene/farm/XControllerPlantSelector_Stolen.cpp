@@ -2,7 +2,6 @@
 
 #include "game/request/farm/FarmRequests.h"
 #include "game/scene/farm/FarmScenes.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/PlotStatus.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -44,7 +43,7 @@ void XControllerPlantSelector_Stolen::stolen() {
 }
 
 void XControllerPlantSelector_Stolen::stolenServiceFinished(XActionDefault* answer) {
-    const std::string message = answerOf(answer)->getPropertyStdStr("msg");
+    const std::string message = answer->getData()->getPropertyStdStr("msg");
     if (message == robbedBefore) {
         addQiPao(message);
         return tapRefused();

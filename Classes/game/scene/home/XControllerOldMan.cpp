@@ -1,8 +1,8 @@
 #include "game/scene/home/XControllerOldMan.h"
 
 #include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/Glow.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -71,7 +71,7 @@ static XLUIViewController* windowWithoutPartner(const XCAsObject* standing) {
 }
 
 void XControllerOldMan::getData(XActionDefault* answer) {
-    const XCAsObject* standing = answerOf(answer);
+    const XCAsObject* standing = answer->getData();
     if (!standing->getPropertyBool("玩家是否已经开启师门")) return XUIOldManOpenController::create()->showByDefaultAnim();
     if (standing->getPropertyInt("玩家是否已经进入师门") != pairedStanding)
         return windowWithoutPartner(standing)->showByDefaultAnim();

@@ -72,7 +72,7 @@ void XSceneHome::refreshBaseBuidingFromNotif(XUserProfileNotif* notif) {
 void XSceneHome::handleCityS(XActionDefault* action) {
     if (!_bossCtrl || !_bossCtrl->getNode()) return;
     XCAsObject* data = action->getData();
-    const bool isThere = data && data->getPropertyBool("是否显示boss");
+    const bool isThere = data->getPropertyBool("是否显示boss");
     _bossCtrl->getNode()->setVisible(isThere);
     _bossCtrl->setEnabled(isThere);
     _bossCtrl->setDataObj(data);

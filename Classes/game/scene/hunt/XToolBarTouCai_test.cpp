@@ -4,7 +4,6 @@
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/common/hero/HeroLists.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/hero/XUIHeroDetailController.h"
 #include "game/ui/hunt/HuntGround.h"
@@ -91,7 +90,7 @@ void XToolBarTouCai_test::checkCount() {
 }
 
 void XToolBarTouCai_test::serviceFinished(XActionDefault* answer) {
-    const int count = answerOf(answer)->getPropertyInt("count");
+    const int count = answer->getData()->getPropertyInt("count");
     Settings::get().setInt(XGameConfig::UD_KEY_SHENGYUGAMECISHU, count);
     if (!_todayCounter) _todayCounter = addCounter("剩余次数", {0.9f, 0});
     _todayCounter->show(count);

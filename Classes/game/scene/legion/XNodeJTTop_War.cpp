@@ -124,7 +124,7 @@ void XNodeJTTop_War::beginBattle() {
 }
 
 void XNodeJTTop_War::handleJT(XActionDefault* war) {
-    showSoldiers(answerOf(war)->getPropertyBool("补兵显示"));
+    showSoldiers(war->getData()->getPropertyBool("补兵显示"));
     state()->enterMap(XJTManager_War::Answer::BattleBegun, war->getData());
 }
 

@@ -7,7 +7,6 @@
 #include "game/scene/legion/XToolbarJT.h"
 #include "game/ui/chat/XNodeJTChatLayer.h"
 #include "game/ui/common/legion/XJTManager.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/siege/Gathering.h"
 #include "game/ui/siege/XUIJTBattleWarInfo2.h"
@@ -72,7 +71,7 @@ void XNodeJTWaitTime::poll(float) {
 
 void XNodeJTWaitTime::handleRefresh(XActionDefault* action) {
     if (_battleStarted) return;
-    XCAsObject* gathering = answerOf(action);
+    XCAsObject* gathering = action->getData();
     if (!gathering->getPropertyBool("isSaveAsBattle")) return XWorld::sharedWorld()->replaceScene(XSceneType::Home);
     _toolbar->getMap()->showGathering(gathering);
     if (_countdown.isOver()) _toolbar->getQuitNode()->btnTestClick(nullptr);  // the battle was refused

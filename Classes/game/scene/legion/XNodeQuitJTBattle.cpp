@@ -4,7 +4,6 @@
 #include "game/scene/legion/XSceneJT.h"
 #include "game/scene/legion/XToolbarJT.h"
 #include "game/ui/common/legion/XJTManager.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/siege/Gathering.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
@@ -61,4 +60,4 @@ void XNodeQuitJTBattle::btnTestClick(Ref*) {
     action->send(this, &XNodeQuitJTBattle::handleBattleS);
 }
 
-void XNodeQuitJTBattle::handleBattleS(XActionDefault* action) { _toolbar->getWaitNode()->startJTBattle(answerOf(action)); }
+void XNodeQuitJTBattle::handleBattleS(XActionDefault* action) { _toolbar->getWaitNode()->startJTBattle(action->getData()); }

@@ -2,7 +2,6 @@
 
 #include "game/request/mine/PersonalMineRequests.h"
 #include "game/scene/plots/XScenePlots.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/PlotStatus.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -64,7 +63,7 @@ static std::string harvestText(const XCPersonalMine& mine, const std::string& ge
 void XControllerPersonalMineSelector::harvestServiceFinished(XActionDefault* answer) {
     constexpr float fadeSeconds = 7;
     const XCPersonalMine& mine = *getMine();
-    const std::string gem = answerOf(answer)->getPropertyStdStr("宝石矿获得宝石名字");
+    const std::string gem = answer->getData()->getPropertyStdStr("宝石矿获得宝石名字");
     hideMarks();
     if (mine.getIsInlaybow() && gem.empty()) return tellResult(XLLocal::localized("您的宝石矿已经被人挖走啦！"), fadeSeconds);
 
@@ -129,5 +128,5 @@ void XControllerPersonalMineSelector_Stolen::stolenServiceFinished(XActionDefaul
     showMarks(std::min(getMine()->getStolenCount(), mostThefts) + 1);
     throwCoin(silverPicture, Right);
     XSoundEngine::playEffect(coinSound);
-    tellResult(lootText(*answerOf(answer)), 5);
+    tellResult(lootText(*answer->getData()), 5);
 }

@@ -5,7 +5,6 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/scene/plots/XToolbarPlots.h"
 #include "game/ui/common/chat/XChatScrollView.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -98,7 +97,7 @@ void XScenePlots::rightsChanged() {
 
 void XScenePlots::serviceFinished(XActionDefault* answer) {
     _isOutdated = false;
-    const XCAsObject& data = *answerOf(answer);
+    const XCAsObject& data = *answer->getData();
     const int count = data.getPropertyInt(_kind.countKey);
     for (const auto& plot : _plots) {
         if (plot->getindex() < count) plot->open();

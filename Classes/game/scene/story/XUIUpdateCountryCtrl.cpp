@@ -29,11 +29,11 @@ void XUIUpdateCountryCtrl::ask(int type, void (XUIUpdateCountryCtrl::*succeeded)
 void XUIUpdateCountryCtrl::showOffer(XActionDefault* query) {
     static constexpr int priceTag = 200;
     const XCAsObject* answer = query->getData();
-    const int own = answer && answer->hasProperty("country") ? answer->getPropertyInt("country") : -1;
+    const int own = answer->hasProperty("country") ? answer->getPropertyInt("country") : -1;
     const bool isKnown = own >= 0 && own < countryCount;
 
     _marker.setVisible(false);
-    getXuiNode()->tsetString(priceTag, answer ? answer->getPropertyStdStr("money") : "");
+    getXuiNode()->tsetString(priceTag, answer->getPropertyStdStr("money"));
     getBtnEnterUpdateCountry()->setEnabled(isKnown && answer->getPropertyBool("isupdateCountry"));
     for (int country = 0; country < countryCount; ++country) {
         if (Node* menu = getXuiNode()->getChildByTag(country)) menu->setVisible(isKnown && country != own);

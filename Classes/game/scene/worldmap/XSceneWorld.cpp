@@ -75,7 +75,7 @@ XControllerWorldSelector* XSceneWorld::getCitySelectorFromID(const std::string& 
 
 void XSceneWorld::handleCityS(XActionDefault* action) {
     XCAsObject* data = action->getData();
-    const XCAsObject* occupation = data ? data->getPropertyAsObj(XLLocal::text("城市占领信息")) : nullptr;
+    const XCAsObject* occupation = data->getPropertyAsObj(XLLocal::text("城市占领信息"));
     for (auto* city : objectsOf<XCAsObject>(occupation ? occupation->getPropertyArray(XLLocal::text("城市占领")) : nullptr)) {
         if (auto* site = getCitySelectorFromID(city->getPropertyStdStr(XLLocal::text("城ID")))) site->addFlagFormObj(city);
     }

@@ -43,7 +43,7 @@ void XUIYanWuCtrl::handleChangeTarget(XActionDefault* action) {
     _waiting.end();
     if (isHiding() || !getProfile()) return;
     const XCAsObject* data = action->getData();
-    const XCAsObject* arena = data ? data->getPropertyAsObj(translatedKey(data, "洛阳信息")) : nullptr;
+    const XCAsObject* arena = data->getPropertyAsObj(translatedKey(data, "洛阳信息"));
     if (_drawn) _drawn->removeFromParent();
     _drawn = XLNode::create();
     getXuiNode()->addChild(_drawn);

@@ -5,7 +5,6 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
 #include "game/ui/barracks/XUIAutoSoldiersSupplementUnit.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
@@ -50,7 +49,7 @@ void XUIAutoSoldiersSupplement::refreshUI() {
 }
 
 void XUIAutoSoldiersSupplement::loadDate(XActionDefault* action) {
-    _countdown = XCountdown(static_cast<double>(answerOf(action)->getPropertyLongLong("倒计时")));
+    _countdown = XCountdown(static_cast<double>(action->getData()->getPropertyLongLong("倒计时")));
     showService();
 }
 

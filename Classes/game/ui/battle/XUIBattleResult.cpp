@@ -4,7 +4,6 @@
 #include "game/request/battle/BattleRequests.h"
 #include "game/ui/battle/XUIBattleResultCell.h"
 #include "game/ui/common/battle/XBattleEntry.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/world/BattleScene.h"
 #include "xlib/sound/XSoundEngine.h"
@@ -158,7 +157,7 @@ void XUIBattleResult::btnTribute(Ref*) {
 }
 
 void XUIBattleResult::returnTribute(XActionDefault* action) {
-    const XCAsObject* answer = answerOf(action);
+    const XCAsObject* answer = action->getData();
     if (answer->hasProperty("openBuildUI"))
         return XLPostConfirm(answer->getPropertyStdStr("alertString"), {this, &XUIBattleResult::alertBack}, -1);
     part(TributeTag)->setVisible(false);

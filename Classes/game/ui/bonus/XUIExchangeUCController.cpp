@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
@@ -25,7 +24,7 @@ void XUIExchangeUCController::buttonExchangeClicked(Ref*) {
 }
 
 void XUIExchangeUCController::exchangeActionSuccessed(XActionDefault* action) {
-    const std::string gift = answerOf(action)->getPropertyStdStr("describe");
+    const std::string gift = action->getData()->getPropertyStdStr("describe");
     if (gift.empty()) return;
     XWq3PopUpLabel::showReward(gift);
     hideByDefaultAnim();

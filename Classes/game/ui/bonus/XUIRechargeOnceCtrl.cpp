@@ -69,7 +69,6 @@ void XUIRechargeOnceCtrl::refreshs() {
 
 void XUIRechargeOnceCtrl::handle(XActionDefault* action) {
     const XCAsObject* answer = action->getData();
-    if (!answer) return;
     _recharged = answer->getPropertyInt("一次性充值已经充值金额");
     _tiers = answer->getPropertyInt("一次性充值可以领取的奖励档次");
     getLabelNeedTime()->setString(

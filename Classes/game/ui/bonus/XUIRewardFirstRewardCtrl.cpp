@@ -119,8 +119,7 @@ static std::string gainsOf(const XCAsObject& answer) {
 }
 
 void XUIRewardFirstRewardCtrl::handleTakeS(XActionDefault* action) {
-    const XCAsObject* answer = action->getData();
-    XWq3PopUpLabel::showReward(XLLocal::localized("恭喜您领取首充奖励成功!") + (answer ? gainsOf(*answer) : ""));
+    XWq3PopUpLabel::showReward(XLLocal::localized("恭喜您领取首充奖励成功!") + gainsOf(*action->getData()));
     refreshUI();
 }
 

@@ -98,7 +98,7 @@ void XUIBossController::timesRequestStart(float) {
 }
 
 void XUIBossController::timesRequestSuccessed(XActionDefault* action) {
-    if (!action->getData()) return;
+    if (!action->getData()->hasProperty("atkTimes")) return;
     _attacksLeft = action->getData()->getPropertyInt("atkTimes");
     getLabelTimes()->setString(_troop ? XLLocal::text_f("%d/%d", _attacksLeft, _troop->getAttackTimes())
                                       : std::to_string(_attacksLeft));
@@ -147,6 +147,6 @@ static void showReport(const XCAsObject* report) {
 
 void XUIBossController::loadData(XActionDefault* action) {
     if (!_troop) XLPostMessage("battle not found. troop ID = " + _troopId);
-    else if (action->getData()) showReport(action->getData());
+    else showReport(action->getData());
     hide();
 }

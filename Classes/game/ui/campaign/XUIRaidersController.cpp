@@ -41,7 +41,6 @@ void XUIRaidersController::requestRefresh() {
 // The levels go with those of the names that are texts.
 static Array* readRaiders(const XCAsObject* answer) {
     Array* raiders = Array::create();
-    if (!answer) return raiders;
     const Array *names = answer->getPropertyArray("names"), *levels = answer->getPropertyArray("levels");
     for (int i = 0, named = 0; names && i < names->count(); ++i) {
         const auto* name = names->at<String>(i);

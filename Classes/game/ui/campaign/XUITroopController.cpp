@@ -90,7 +90,7 @@ void XUITroopController::requestStart(float) {
 }
 
 void XUITroopController::requestSuccessed(XActionDefault* action) {
-    if (const XCAsObject* answer = action->getData()) _timesLeft = answer->getPropertyInt("times");
+    if (action->getData()->hasProperty("times")) _timesLeft = action->getData()->getPropertyInt("times");
     refreshUI();
 }
 
@@ -146,7 +146,7 @@ const XCPBattle* XUITroopController::findPBattleByTroopID(const std::string& tro
 
 void XUITroopController::instanceBattleActionSuccessed(XActionDefault* action) {
     const XCAsObject* answer = action->getData();
-    if (answer && answer->hasProperty("atkTimes") && answer->getPropertyInt("atkTimes") < 1) {
+    if (answer->hasProperty("atkTimes") && answer->getPropertyInt("atkTimes") < 1) {
         return XBattleEntry::offerPaidAttack(BattleType::Instance, {this, &XUITroopController::startBattleActionComfirm});
     }
     const XCPBattle* battle = findPBattleByTroopID(getITroop()->getId());
@@ -183,7 +183,7 @@ void XUITroopController::onekeyBattleActionComfirm(bool yes) {
 
 void XUITroopController::loadData(XActionDefault* action) {
     const XCAsObject* report = action->getData();
-    if (findPBattleByTroopID(getITroop()->getId()) && report) {
+    if (findPBattleByTroopID(getITroop()->getId())) {
         Gains gains;
         gains.addSeries(report);
         gains.addCostsOfSeries(report);

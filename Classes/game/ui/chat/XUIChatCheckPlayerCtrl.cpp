@@ -46,7 +46,7 @@ void XUIChatCheckPlayerCtrl::showInvitations(bool visible) {
 }
 
 void XUIChatCheckPlayerCtrl::getDates(XActionDefault* answer) {
-    showInvitations(answer->getData() && answer->getData()->getPropertyInt(XLLocal::text("师徒按钮状态")) != 0);
+    showInvitations(answer->getData()->getPropertyInt(XLLocal::text("师徒按钮状态")) != 0);
 }
 
 void XUIChatCheckPlayerCtrl::btnShiTuClick1(Ref*) { invite(SoughtMaster); }

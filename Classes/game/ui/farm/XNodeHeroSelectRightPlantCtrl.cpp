@@ -1,8 +1,8 @@
 #include "game/ui/farm/XNodeHeroSelectRightPlantCtrl.h"
 
+#include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/hero/HeroPicker.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XTalentManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/Farm.h"
@@ -33,7 +33,7 @@ void XNodeHeroSelectRightPlantCtrl::reload() {
 }
 
 void XNodeHeroSelectRightPlantCtrl::handleEnd(XActionDefault* answer) {
-    XHeroSelectSidePanel::showWorker(answerOf(answer)->getPropertyStdStr("武将id"));
+    XHeroSelectSidePanel::showWorker(answer->getData()->getPropertyStdStr("武将id"));
 }
 
 void XNodeHeroSelectRightPlantCtrl::refreshUI(const std::string& heroUid) { createSelection(heroUid)->send(); }

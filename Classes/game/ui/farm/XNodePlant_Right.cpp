@@ -2,7 +2,6 @@
 
 #include "engine/action/Actions.h"
 #include "game/request/farm/FarmRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/Visits.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -57,7 +56,7 @@ void XNodePlant_Right::checknextClicked(XActionDefault* answer) {
 }
 
 void XNodePlant_Right::getUserFinesh(XActionDefault* answer) {
-    auto* owner = objectAt<XCAsObject>(answerOf(answer)->getPropertyArray("userlist2"), 0);
+    auto* owner = objectAt<XCAsObject>(answer->getData()->getPropertyArray("userlist2"), 0);
     if (XNodePlant_userNode* badge = XNodePlant_userNode::create(owner)) badge->visitOwner();
     else XUIPlant_stolen::tellNobody();
 }

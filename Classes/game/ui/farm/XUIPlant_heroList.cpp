@@ -1,8 +1,8 @@
 #include "game/ui/farm/XUIPlant_heroList.h"
 
+#include "game/request/XActionDefault.h"
 #include "game/request/farm/FarmRequests.h"
 #include "game/ui/common/hero/HeroProjects.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/XNodePlant_Left.h"
 #include "xlib/text/XLLocal.h"
@@ -27,7 +27,7 @@ void XUIPlant_heroList::viewDidLoad() {
     XUIHeroChoiceList::viewDidLoad();
     auto* action = XActionDefault::create<XCRPlantHero>();
     action->setOnlyOnStage(this);
-    action->send(this, [this](XActionDefault* answer) { showHeroesByUid(answerOf(answer)->getPropertyArray("heros")); });
+    action->send(this, [this](XActionDefault* answer) { showHeroesByUid(answer->getData()->getPropertyArray("heros")); });
 }
 
 // The farm's bar changes at once, and back when the server refuses.

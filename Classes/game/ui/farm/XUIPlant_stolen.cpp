@@ -1,7 +1,7 @@
 #include "game/ui/farm/XUIPlant_stolen.h"
 
+#include "game/request/XActionDefault.h"
 #include "game/request/farm/FarmRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIPlant_stolen)
@@ -24,7 +24,7 @@ void XUIPlant_stolen::refreshClicked(Ref* sender) {
 
 void XUIPlant_stolen::getUserFinesh(XActionDefault* answer) {
     XUIStealingList::getUserFinesh(answer);
-    const Array* owners = answerOf(answer)->getPropertyArray("userlist2");
+    const Array* owners = answer->getData()->getPropertyArray("userlist2");
     if (!owners || owners->empty()) tellNobody();
 }
 

@@ -41,8 +41,8 @@ void XNodeHouseObserve::buttonObserveClickedLate() {
 void XNodeHouseObserve::actionSuccessed(XActionDefault* action) {
     static constexpr Vec2 onTheButton{662, 96};
     const XCAsObject* data = action->getData();
-    const std::string eventId = data ? asText(data->getProperty("eventID")) : "";
-    const int pearls = data ? data->getPropertyInt("pearl") : 0;
+    const std::string eventId = asText(data->getProperty("eventID"));
+    const int pearls = data->getPropertyInt("pearl");
     playEffect(
         {.animation = "ui_texiao_xuncha", .sound = "yx_ticha.mp3", .parent = this, .position = onTheButton, .covers = true}, this,
         [this, eventId, pearls] { actionSuccessedLate(eventId, pearls); });

@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/equipment/EquipmentRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/Effect.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/scene/XLToolbar.h"
@@ -95,7 +94,7 @@ void XNodeGemComposite::buttonComposite(Ref*) {
 }
 
 void XNodeGemComposite::gemCompositeActionSuccessed(XActionDefault* action) {
-    const std::string uid = answerOf(action)->getPropertyStdStr("gemComposite");
+    const std::string uid = action->getData()->getPropertyStdStr("gemComposite");
     XPItem* result = XPItem::createWithItem(getProfile()->getPInlayItems()->getItemByUID(uid));
     if (!result) {
         XLPostMessage(uid.empty() ? "uid == null?" : "pItem == null?");

@@ -121,10 +121,9 @@ void XNodeRefining::buttonReiningClicked(Ref*) {
 void XNodeRefining::actionReiningFinished(XActionDefault* action) {
     addEffectToEquip("ui_texiao_jinglian", "yx_jinglian.mp3");
     popLabelAtEquip(XLLocal::localized("精炼完成"));
-    if (XCAsObject* data = action->getData()) {
-        setEquipChangeValue(data->getPropertyInt("beatbackChange"), data->getPropertyInt("critChange"),
-                            data->getPropertyInt("decreaseChange"));
-    }
+    const XCAsObject* data = action->getData();
+    setEquipChangeValue(data->getPropertyInt("beatbackChange"), data->getPropertyInt("critChange"),
+                        data->getPropertyInt("decreaseChange"));
     refreshRight();
 }
 

@@ -102,7 +102,7 @@ void XNodeStrengthen::enhance(bool tenTimes) {
 }
 
 void XNodeStrengthen::equipEnhancedUpActionFinished(XActionDefault* action) {
-    if (XCAsObject* data = action->getData(); data && data->hasProperty("success")) {
+    if (const XCAsObject* data = action->getData(); data->hasProperty("success")) {
         if (data->getPropertyBool("success")) showSuccess(XLLocal::localized("强化成功"));
         else popLabelAtEquip(XLLocal::localized("强化失败"), true);
     }

@@ -54,7 +54,7 @@ void XUIGroupSelectBase::requestPage(int page) {
     _isPageAwaited = true;
     action->sendForOutcome(this, [this, page](XActionDefault* answered) {
         _isPageAwaited = false;
-        if (answered->isSuccessed()) showPage(page, *answerOf(answered));
+        if (answered->isSuccessed()) showPage(page, *answered->getData());
     });
 }
 
@@ -78,7 +78,7 @@ void XUIGroupSelectBase::buttonSearchClicked(Ref*) {
     action->send(this, [this](XActionDefault* answered) {
         _showsFound = true;
         XNodeRetry::removeFrom(getGroupContainer());  // the first page may have been refused
-        _tableView->setItems(groupsIn(*answerOf(answered)), false);
+        _tableView->setItems(groupsIn(*answered->getData()), false);
         refreshRechargeMall();
     });
 }

@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/GroupPurchaseRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XGroupManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/group/GroupParts.h"
@@ -38,7 +37,7 @@ void XUIGroupSetBase::refreshUI() {
     auto* action = XActionDefault::create<XCRGroupSet>();
     action->request()->setType(settingsQuery);
     action->setContentOf(getXuiNode(), [this] { refreshUI(); });
-    action->send(this, [this](XActionDefault* answered) { handle(*answerOf(answered)); });
+    action->send(this, [this](XActionDefault* answered) { handle(*answered->getData()); });
 }
 
 void XUIGroupSetBase::handle(const XCAsObject& settings) {

@@ -46,7 +46,7 @@ void XUIMyGroupBase::refreshUI() {
     auto* action = XActionDefault::create<XCRGroupInfo>();
     action->request()->setRewardType(groupQuery);
     action->setContentOf(getXuiNode(), [this] { refreshUI(); });
-    action->send(this, [this](XActionDefault* answered) { handles(*answerOf(answered)); });
+    action->send(this, [this](XActionDefault* answered) { handles(*answered->getData()); });
 }
 
 void XUIMyGroupBase::showGroup(const XCAsObject& answer) {
@@ -120,7 +120,7 @@ void XUIMyGroupBase::ConfirmShow(bool yes) {
     auto* action = XActionDefault::create<XCRGroupInfo>();
     action->request()->setRewardType(anonymitySwitch);
     action->setOnlyOnStage(this);
-    action->send(this, [this](XActionDefault* answered) { showGroup(*answerOf(answered)); });
+    action->send(this, [this](XActionDefault* answered) { showGroup(*answered->getData()); });
 }
 
 void XUIMyGroupBase::buttonTiClicked(Ref*) {
@@ -147,7 +147,7 @@ void XUIMyGroupBase::quit(bool isForced) {
     action->request()->setOutType(playerLeaves);
     action->request()->setForceOut(isForced);
     action->setOnlyOnStage(this);
-    action->send(this, [this](XActionDefault* answered) { quitAnswered(*answerOf(answered)); });
+    action->send(this, [this](XActionDefault* answered) { quitAnswered(*answered->getData()); });
 }
 
 void XUIMyGroupBase::quitAnswered(const XCAsObject&) { leaveGroup(); }

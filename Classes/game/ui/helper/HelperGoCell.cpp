@@ -35,14 +35,12 @@ static void closeHelper() {
 }
 
 static void openCards(XCAsObject* answer) {
-    XWindows::open(answer && answer->getPropertyBool("玩家是否是会员") ? "XUIMyShortVipController" : "XUIShortVipController");
+    XWindows::open(answer->getPropertyBool("玩家是否是会员") ? "XUIMyShortVipController" : "XUIShortVipController");
 }
 
 static void openActivities(XCAsObject* answer) { XWindows::open("XUIRewardActiveCtrlNew", answer); }
 
-static void openHunt(XCAsObject* answer) {
-    XWindows::open("UITest_GameOptions", answer ? answer->getPropertyStdStr("已选择打猎英雄Id") : "");
-}
+static void openHunt(XCAsObject* answer) { XWindows::open("UITest_GameOptions", answer->getPropertyStdStr("已选择打猎英雄Id")); }
 
 static void openEquipmentSearch() {
     if (XLUIViewController* package = XWindows::open("XUIPackageController")) package->setTag(PackageTab::Search);

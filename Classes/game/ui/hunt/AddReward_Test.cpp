@@ -4,7 +4,6 @@
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroStatus.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/hunt/AnimalKind.h"
 #include "game/ui/hunt/HuntGround.h"
@@ -41,7 +40,7 @@ void AddReward_Test::serviceFinished(XActionDefault* answer) {
         if (whenFailed) whenFailed();
         return;
     }
-    if (const char* message = answerOf(answer)->getPropertyStr("message")) XLPostMessage(message);
+    if (const char* message = answer->getData()->getPropertyStr("message")) XLPostMessage(message);
     UITest_rewardInfo::create()->showByDefaultAnim();
 }
 

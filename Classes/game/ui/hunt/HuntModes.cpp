@@ -71,7 +71,6 @@ void HuntPriceLabels::refresh() const {
 
 HuntCheck::HuntCheck(const XActionDefault* answer) {
     const XCAsObject* data = answer->getData();
-    if (!data) return;
     if (const char* text = data->getPropertyStr("message")) message = text;
     archerId = data->getPropertyStdStr("已选择打猎英雄Id");
 }

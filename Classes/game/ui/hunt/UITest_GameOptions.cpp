@@ -64,7 +64,6 @@ void UITest_GameOptions::requestSuccessed(XActionDefault* answer) {
     const int points = getProfile()->getHuntingIntegral();
     summary->tsetNumber(Points, points);
     const XCAsObject* data = answer->getData();
-    if (!data) return;
     const Array* rows =
         createRankingEntries<XModelTopUnit>(data->getPropertyArray(translatedKey(data, XUIHuntingGameTop::listKey)));
     if (rows->empty()) return;

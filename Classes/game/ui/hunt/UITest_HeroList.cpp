@@ -5,7 +5,6 @@
 #include "game/request/hunting/HuntingRequests.h"
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroProjects.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/hunt/HuntModes.h"
 #include "game/ui/hunt/UITest_gameInfo.h"
 #include "xlib/text/XLLocal.h"
@@ -38,7 +37,7 @@ void UITest_HeroList::refresh() {
 }
 
 void UITest_HeroList::serviceFinished(XActionDefault* answer) {
-    const Array* kinds = answerOf(answer)->getPropertyArray("AllGongJiang");
+    const Array* kinds = answer->getData()->getPropertyArray("AllGongJiang");
     Array* archers = Array::create();
     for (const XCAsObject* kind : objectsOf<XCAsObject>(kinds)) {
         for (XPHero* hero : objectsOf<XPHero>(ownedHeroes())) {
@@ -64,7 +63,7 @@ void UITest_HeroList::heroChosen(XPHero* hero) {
     action->request()->setHuntingHeroId(hero->getPHero()->getUid());
     action->setOnlyOnStage(this);
     action->send(this, [this, hero = RefPtr(hero)](XActionDefault* answer) {
-        handle(hero, answer->getData() && !answer->getData()->getPropertyStdStr("heroId").empty());
+        handle(hero, !answer->getData()->getPropertyStdStr("heroId").empty());
     });
 }
 

@@ -30,7 +30,6 @@ void XNodeHeroSelectRightHuntingCtrl::refreshUI(const std::string& heroUid) {
 }
 
 void XNodeHeroSelectRightHuntingCtrl::handleEnd(XActionDefault* answer) {
-    if (!answer->getData()) return;
     setHeroUid(answer->getData()->getPropertyStdStr("武将id"));
     profileChanged();
     showHeroBadge(getHeroHead(), ownedHero(getHeroUid()), true);

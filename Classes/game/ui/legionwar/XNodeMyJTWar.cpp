@@ -66,7 +66,7 @@ void XNodeMyJTWar::handleS1(XActionDefault* state) {
     if (page->getPropertyBool("请愿数量")) getRequestWarNum()->setNumber(page->getPropertyInt("请愿人数"));
     else getRequestWarNum()->setVisible(false);
 
-    XJTManager_War::sharedManager()->storePhase(answerOf(state));
+    XJTManager_War::sharedManager()->storePhase(state->getData());
     showPhase(XJTManager_War::sharedManager()->getTime());
 }
 
@@ -107,7 +107,7 @@ void XNodeMyJTWar::btnRequestWar(Ref*) {
 
 void XNodeMyJTWar::handleWarRequest(XActionDefault* petition) {
     getRequestWar()->setVisible(false);
-    getRequestWarNum()->setVisible(!answerOf(petition)->getPropertyBool("requestStatus"));
+    getRequestWarNum()->setVisible(!petition->getData()->getPropertyBool("requestStatus"));
 }
 
 void XNodeMyJTWar::btnMatchWar(Ref*) {

@@ -42,7 +42,7 @@ void XUIJTPosition_War::searchCallBack(bool yes, int) {
 
 void XUIJTPosition_War::handleCheckS(XActionDefault* report) {
     playEffect(spyingEffect(getNode()), getNode(),
-               [window = RefPtr(this), data = RefPtr(answerOf(report))] { window->startHandleCheckS(data.get()); });
+               [window = RefPtr(this), data = RefPtr(report->getData())] { window->startHandleCheckS(data.get()); });
 }
 
 void XUIJTPosition_War::startHandleCheckS(XCAsObject* report) { XWindows::open("XUIKingTopSpyCtrl", report); }

@@ -4,7 +4,6 @@
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/legion/XJTManager_War.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XMailCellItem.h"
@@ -119,7 +118,7 @@ void XNodeMailReceive::ask(XActionDefault* action, void (XNodeMailReceive::*answ
 }
 
 void XNodeMailReceive::handelJTS(XActionDefault* answer) {
-    XJTManager::sharedManager()->setBattleProcess(answerOf(answer));
+    XJTManager::sharedManager()->setBattleProcess(answer->getData());
     XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::JT);
 }
 

@@ -33,7 +33,7 @@ void XNodeMailRewards::btnToRewardClick(Ref*) {
 }
 
 void XNodeMailRewards::handleReward(const XCPMail* mail, const XActionDefault* answer) {
-    if (answer->getData()) XWq3PopUpLabel::showReward(answer->getData()->getPropertyStdStr("rewardsMessage"));
+    XWq3PopUpLabel::showReward(answer->getData()->getPropertyStdStr("rewardsMessage"));
     if (XMailCellItem* row = getRowOf(mail)) row->refAtta();
     if (mail == _selectedMail) showButton(false);
 }

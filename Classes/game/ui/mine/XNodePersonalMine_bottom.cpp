@@ -2,7 +2,6 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/mine/PersonalMineRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/Visits.h"
@@ -54,7 +53,7 @@ void XNodePersonalMine_bottom::nextMineClicked(Ref*) {
 }
 
 void XNodePersonalMine_bottom::getUserFinesh(XActionDefault* answer) {
-    XCAsObject* owner = objectAt<XCAsObject>(answerOf(answer)->getPropertyArray("userlist2"), 0);
+    XCAsObject* owner = objectAt<XCAsObject>(answer->getData()->getPropertyArray("userlist2"), 0);
     if (auto* badge = XNodePersonalMine_userNode::create(owner)) badge->visitOwner();
     else XLPostMessage("没有符合条件的玩家～～");
 }

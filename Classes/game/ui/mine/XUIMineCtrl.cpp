@@ -2,12 +2,12 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
+#include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/request/battle/BattleRequests.h"
 #include "game/request/mine/MineRequests.h"
 #include "game/request/mine/XMineManager.h"
 #include "game/ui/common/battle/XBattleEntry.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mine/MineMap.h"
@@ -187,7 +187,7 @@ void XUIMineCtrl::btnForceClick(Ref*) {
 }
 
 void XUIMineCtrl::handleMineSeizeS(XActionDefault* answer) {
-    XWq3PopUpLabel::rise(answerOf(answer)->getPropertyStdStr("seizeInfo"), getXuiNode());
+    XWq3PopUpLabel::rise(answer->getData()->getPropertyStdStr("seizeInfo"), getXuiNode());
     handleMapS(answer);
 }
 
@@ -220,7 +220,7 @@ void XUIMineCtrl::askWhetherLost() {
 void XUIMineCtrl::getData(XActionDefault* answer) {
     const XCUserProfile* profile = XUILogicManager::getUserFast();
     getBtnHelp()->setEnabled(profile && profile->getIsShiTuOpen() && profile->getIsApprentice() &&
-                             answerOf(answer)->getPropertyBool("徒弟的这个矿是不是被抢了"));
+                             answer->getData()->getPropertyBool("徒弟的这个矿是不是被抢了"));
 }
 
 void XUIMineCtrl::btnHelpClick(Ref*) {

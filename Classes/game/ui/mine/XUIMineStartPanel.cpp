@@ -1,10 +1,10 @@
 #include "game/ui/mine/XUIMineStartPanel.h"
 
+#include "game/request/XActionDefault.h"
 #include "game/request/mine/PersonalMineRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroPicker.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/common/plots/PlotScene.h"
 #include "game/ui/common/registry/XTalentManager.h"
@@ -54,7 +54,7 @@ void XUIMineStartPanel::startClicked(Ref*) {
 }
 
 void XUIMineStartPanel::serviceFinished(XActionDefault* answer) {
-    const std::string message = answerOf(answer)->getPropertyStdStr("message");
+    const std::string message = answer->getData()->getPropertyStdStr("message");
     if (message.empty()) hideByDefaultAnim();
     XWorld::sharedWorld()->replaceScene(XSceneType::PersonalMine);
     if (!message.empty()) XLPostMessage(message);

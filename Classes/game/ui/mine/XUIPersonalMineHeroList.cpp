@@ -1,8 +1,8 @@
 #include "game/ui/mine/XUIPersonalMineHeroList.h"
 
+#include "game/request/XActionDefault.h"
 #include "game/request/mine/PersonalMineRequests.h"
 #include "game/ui/common/hero/HeroProjects.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
@@ -28,7 +28,7 @@ void XUIPersonalMineHeroList::viewDidLoad() {
 }
 
 void XUIPersonalMineHeroList::getHeroFinesh(XActionDefault* answer) {
-    if (answer->isSuccessed()) showHeroesByUid(answerOf(answer)->getPropertyArray("pheroUids"));
+    if (answer->isSuccessed()) showHeroesByUid(answer->getData()->getPropertyArray("pheroUids"));
     else XLPostMessage(XLLocal::localized("网络异常"));
 }
 

@@ -154,11 +154,9 @@ void XUIPackageEquipSellController::buttonSellClicked(Ref*) {
 
 void XUIPackageEquipSellController::handleSell(XActionDefault* action) {
     constexpr int allSold = 1;
-    if (const XCAsObject* answer = action->getData()) {
-        if (const int sold = answer->getPropertyInt("num"); sold > 0)
-            XWq3PopUpLabel::showReward(
-                XLLocal::localized_f("成功出售%d件装备,获得%d银币", sold, answer->getPropertyInt("money")));
-        if (answer->getPropertyInt("结果") != allSold) tellOfTooMuchSilver();
-    }
+    const XCAsObject* answer = action->getData();
+    if (const int sold = answer->getPropertyInt("num"); sold > 0)
+        XWq3PopUpLabel::showReward(XLLocal::localized_f("成功出售%d件装备,获得%d银币", sold, answer->getPropertyInt("money")));
+    if (answer->getPropertyInt("结果") != allSold) tellOfTooMuchSilver();
     refreshUI();
 }

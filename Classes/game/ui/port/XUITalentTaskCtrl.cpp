@@ -64,7 +64,7 @@ void XUITalentTaskCtrl::buttonClicked(Ref*) {
 }
 
 void XUITalentTaskCtrl::handleEnd(XActionDefault* action) {
-    XCAsObject* data = answerOf(action);
+    XCAsObject* data = action->getData();
     if (isHiding()) return;
     if (tellRefusal(data)) return returnToShown();
     _shown = _selected;
@@ -75,7 +75,7 @@ void XUITalentTaskCtrl::handleEnd(XActionDefault* action) {
 }
 
 void XUITalentTaskCtrl::handle(XActionDefault* action) {
-    XCAsObject* data = answerOf(action);
+    XCAsObject* data = action->getData();
     if (tellRefusal(data)) return;
     if (!isHiding()) showCommissions(data);
     XUITalentTaskRewardCtrl::create(data)->showByDefaultAnim();

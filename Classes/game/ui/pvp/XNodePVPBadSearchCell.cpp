@@ -67,7 +67,7 @@ void XNodePVPBadSearchCell::btnFightClick(Ref*) {
 
 void XNodePVPBadSearchCell::handleS(XActionDefault* price) {
     const XCAsObject* terms = price->getData();
-    if (!terms) return;
+    if (!terms->hasProperty("需要消耗的元宝数")) return;
     const int gold = terms->getPropertyInt("需要消耗的元宝数");
     std::string question;
     if (terms->getPropertyBool("自己是否在保护时间内"))

@@ -48,7 +48,6 @@ void XUIPVPBadSearchControll::refesh(int page) {
 
 void XUIPVPBadSearchControll::handleChangeTarget(XActionDefault* page) {
     const XCAsObject* data = page->getData();
-    if (!data) return;
     if (getPageNum())
         getPageNum()->setString(XLLocal::localized_f("%d/%d", data->getPropertyInt("当前页数"), data->getPropertyInt("总页数")));
     enableArrows(data->getPropertyBool("left"), data->getPropertyBool("right"));

@@ -3,7 +3,6 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/world/XWindows.h"
@@ -41,7 +40,7 @@ Array* XNodeTopBase::getListFromData(const XCAsObject* data) const {
 }
 
 void XNodeTopBase::requestSuccessed(XActionDefault* action) {
-    const XCAsObject* data = answerOf(action);
+    const XCAsObject* data = action->getData();
     _table->setItems(createRankingEntries<XModelTopUnit>(getListFromData(data)), true);
     _rank = data->getPropertyInt("自己排名");
     _legion = data->getPropertyStdStr("自己军团");

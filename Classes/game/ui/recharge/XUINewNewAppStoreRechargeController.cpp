@@ -127,7 +127,7 @@ void XUINewNewAppStoreRechargeController::buttonShortVipClicked(Ref*) {
 }
 
 void XUINewNewAppStoreRechargeController::handleShortVip(XActionDefault* action) {
-    const bool hasCard = action->getData() && action->getData()->getPropertyBool("玩家是否是会员");
+    const bool hasCard = action->getData()->getPropertyBool("玩家是否是会员");
     XWindows::open(hasCard ? "XUIMyShortVipController" : "XUIShortVipController");
 }
 

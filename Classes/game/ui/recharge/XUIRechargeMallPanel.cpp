@@ -4,7 +4,6 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/GroupPurchaseRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/recharge/ProductUnits.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
@@ -44,7 +43,7 @@ void XUIRechargeMallPanel::refresh() {
     action->request()->setType(0);
     action->setPostWaitingMessage(false);  // the list shows that it waits for the products
     action->setContentOf(getSummaryContainer(), [this] { refresh(); });
-    action->send(this, [this, action] { handle(*answerOf(action)); });
+    action->send(this, [this, action] { handle(*action->getData()); });
 }
 
 bool XUIRechargeMallPanel::isInGroup() const { return !getProfile()->getGroupId().empty(); }

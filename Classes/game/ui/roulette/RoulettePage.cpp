@@ -161,8 +161,8 @@ void RoulettePage::handleActiveS(XActionDefault* action) {
     _isIdle = true;
     if (!action->isSuccessed()) return reload();  // the server may have chosen another stop
     const XCAsObject* data = action->getData();
-    hasWonDraw() = data && data->getPropertyBool("again");
-    if (data) XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
+    hasWonDraw() = data->getPropertyBool("again");
+    XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
     BoxAndRouletteManager::storeFrom(data);
     if (isOnStage()) refreshUI();
 }

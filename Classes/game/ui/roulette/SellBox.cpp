@@ -68,8 +68,8 @@ void SellBox::btnOpenBox(Ref* sender) {
 
 void SellBox::handleS(XActionDefault* action) {
     loadInit();
+    if (!action->isSuccessed()) return;
     const XCAsObject* data = action->getData();
-    if (!data || !action->isSuccessed()) return;
     XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
     BoxAndRouletteManager::storeFrom(data);
 }

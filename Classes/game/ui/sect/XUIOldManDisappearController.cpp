@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/sect/XUIOldManInvitedController.h"
 #include "xlib/text/XLLocal.h"
@@ -32,7 +31,7 @@ void XUIOldManDisappearController::buttonCloseClicked(Ref*) { hideByDefaultAnim(
 // ---------------------------------------------------------------- waiting for him
 
 void XUIOldManDisappearController::loadData(XActionDefault* answer) {
-    _countdown = XTickedCountdown(answerOf(answer)->getPropertyInt("神秘老叟消失倒计时"));
+    _countdown = XTickedCountdown(answer->getData()->getPropertyInt("神秘老叟消失倒计时"));
     if (_countdown.isOver()) return welcomeBack();
     schedule(&XUIOldManDisappearController::updateCD, 1);
 }
@@ -58,7 +57,7 @@ void XUIOldManDisappearController::buttonResetClicked(Ref*) {
 }
 
 void XUIOldManDisappearController::getData(XActionDefault* answer) {
-    const int resetGold = answerOf(answer)->getPropertyInt("重启师门需要元宝数");
+    const int resetGold = answer->getData()->getPropertyInt("重启师门需要元宝数");
     XLPostConfirm(XLLocal::localized_f("是否花费%d元宝重启师门！", resetGold), {this, &XUIOldManDisappearController::bindConfirm},
                   -1);
 }

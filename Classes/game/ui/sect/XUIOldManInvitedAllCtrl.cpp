@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/list/PlacedCells.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/sect/Invitation.h"
@@ -53,7 +52,7 @@ void XUIOldManInvitedAllCtrl::handleChangeTarget(XActionDefault* search) {
         hideByDefaultAnim();
         return closeInvitationWindow();
     }
-    Array* targets = answerOf(search)->getPropertyArray("targets");
+    Array* targets = search->getData()->getPropertyArray("targets");
     getLabelNull()->setVisible(!targets || targets->count() == 0);
     replaceCells(getXuiNode(), targets, [this](XCAsObject* candidate) {
         candidate->setProperty("m_type", _searchType);

@@ -52,7 +52,7 @@ void XUIShiTuChangeHeadCtrl::buttonChangeClicked(Ref*) {
 
 void XUIShiTuChangeHeadCtrl::handle(XActionDefault* answer) {
     handles(answer);
-    const XCAsObject* data = answerOf(answer);
+    const XCAsObject* data = answer->getData();
     StatusMenu* statusMenu = StatusMenu::getOpen();
     if (statusMenu && data->hasProperty("新头像")) statusMenu->showHead(data->getPropertyInt("新头像"));
 }

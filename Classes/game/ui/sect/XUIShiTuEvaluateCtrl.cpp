@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/sect/Parting.h"
 #include "game/ui/sect/SectParts.h"
 #include "game/ui/sect/XUIShiTuEvaluateCell.h"
@@ -46,7 +45,7 @@ void XUIShiTuEvaluateCtrl::buttonEnterClicked(Ref*) {
 }
 
 void XUIShiTuEvaluateCtrl::handle(XActionDefault* answer) {
-    const XCAsObject* reward = answerOf(answer);
+    const XCAsObject* reward = answer->getData();
     XWq3PopUpLabel::showReward(
         joinLines({XLLocal::localized_f("领取出师奖励%d元宝成功！", reward->getPropertyInt("可以领取元宝数")),
                    XLLocal::localized_f("名望增加%d点", reward->getPropertyInt("增加的名望数"))}));

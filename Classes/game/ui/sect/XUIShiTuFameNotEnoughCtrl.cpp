@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 
 XL_REGISTER(XUIShiTuFameNotEnoughCtrl)
 
@@ -20,7 +19,7 @@ void XUIShiTuFameNotEnoughCtrl::refresh() {
 }
 
 void XUIShiTuFameNotEnoughCtrl::getData(XActionDefault* answer) {
-    _countdown = XTickedCountdown(answerOf(answer)->getPropertyInt("名望恢复倒计时"));
+    _countdown = XTickedCountdown(answer->getData()->getPropertyInt("名望恢复倒计时"));
     if (_countdown.isOver()) return getLabelTime()->setString(_countdown.getText(timeFormat));
     schedule(&XUIShiTuFameNotEnoughCtrl::updateCD, 1);
 }

@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/text/XLLocal.h"
 
@@ -21,7 +20,7 @@ void XUIShiTuGetLearnEnoughCtrl::buttonGetClicked(Ref*) {
 }
 
 void XUIShiTuGetLearnEnoughCtrl::loadData(XActionDefault* answer) {
-    const XCAsObject* reward = answerOf(answer);
+    const XCAsObject* reward = answer->getData();
     if (reward->getPropertyBool("是否可以领取"))
         XWq3PopUpLabel::showReward(XLLocal::localized_f("领取出师奖励%d元宝成功", reward->getPropertyInt("可以领取元宝数")));
     hideByDefaultAnim();

@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/sect/Parting.h"
 #include "game/ui/sect/SectParts.h"
@@ -55,7 +54,7 @@ void XUIShiTuOutController::relieveClicked(Ref*) {
 }
 
 void XUIShiTuOutController::getDatas(XActionDefault* answer) {
-    if (answerOf(answer)->getPropertyBool("是否正在等待对方回应")) return getData(answer);
+    if (answer->getData()->getPropertyBool("是否正在等待对方回应")) return getData(answer);
     XLPostConfirm(XLLocal::localized("确定要退出师门吗？"), {this, &XUIShiTuOutController::Confirm}, -1);
 }
 
@@ -69,7 +68,7 @@ void XUIShiTuOutController::Confirm(bool yes, int) {
 void XUIShiTuOutController::getData(XActionDefault* answer) {
     // To read a missing time as 0 would end the pair at once.
     static constexpr const char* key = "剩余等待时间";
-    const XCAsObject* data = answerOf(answer);
+    const XCAsObject* data = answer->getData();
     const int seconds = data->hasProperty(key) ? data->getPropertyInt(key) : XUIShiTuWaitingRespondCtrl::unknownTime;
     XUIShiTuWaitingRespondCtrl::create(seconds)->showByDefaultAnim();
     hideByDefaultAnim();

@@ -62,7 +62,6 @@ void XUICertificationAddCtrl::buttonAddClicked(Ref*) {
 
 void XUICertificationAddCtrl::handle(XActionDefault* action) {
     const XCAsObject* answer = action->getData();
-    if (!answer) return;
     if (answer->getPropertyBool(XLLocal::text("是否认证成功"))) showSuccess();
     else showRefusal(answer->getPropertyStdStr(XLLocal::text("失败消息")));
 }

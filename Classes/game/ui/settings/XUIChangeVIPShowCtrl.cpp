@@ -33,7 +33,6 @@ void XUIChangeVIPShowCtrl::ask(bool isChange, void (XUIChangeVIPShowCtrl::*succe
 
 void XUIChangeVIPShowCtrl::handle(XActionDefault* query) {
     const XCAsObject* answer = query->getData();
-    if (!answer) return;
     _table->setItems(answer->getPropertyArray(XLLocal::localized("vip选项")), true);
     const int present = answer->getPropertyInt(XLLocal::localized("选择第几个"));
     if (Ref* option = _table->getItems()->objectAtIndex(present)) _table->selectedItem(option, true, false);

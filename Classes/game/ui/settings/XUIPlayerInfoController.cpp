@@ -53,7 +53,7 @@ void XUIPlayerInfoController::showPlayer(XActionDefault* answer) {
     if (getButtonLetter()) getButtonLetter()->setEnabled(!self || self->getUid() != _uid);
 
     XModelTopUnit* unit = XModelTopUnit::create();
-    unit->fillSource(data ? data->getPropertyAsObj(XLLocal::text("玩家信息")) : nullptr);
+    unit->fillSource(data->getPropertyAsObj(XLLocal::text("玩家信息")));
     setUnit(unit);
     _content->tsetTexture(Country, unit->getContryGraph());
     _content->tsetTexture(Head, unit->getIconGraph());

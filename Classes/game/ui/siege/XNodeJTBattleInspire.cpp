@@ -2,7 +2,6 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/siege/Gathering.h"
 #include "game/world/SiegeScene.h"
@@ -41,7 +40,7 @@ void XNodeJTBattleInspire::inspire(Payment payment) {
                                                         : rules()->getAllianceBuffTypePrestige());
     action->setOnlyOnStage(this);
     action->send(this, [payment, before = purse(payment)](XActionDefault* answered) {
-        showOutcome(answerOf(answered)->getPropertyAsObj("玩家信息"), payment, before - purse(payment));
+        showOutcome(answered->getData()->getPropertyAsObj("玩家信息"), payment, before - purse(payment));
     });
 }
 

@@ -3,7 +3,6 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/world/WorldCityRequests.h"
 #include "game/ui/common/legion/XJTManager_War.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/status/XMenuRightTop.h"
 #include "game/ui/status/XNodeEnter_JTZB.h"
 #include "game/world/CityPollScene.h"
@@ -50,7 +49,7 @@ static std::string playTimeNotice(int hours) {
 }
 
 void XMenuRightTop::handleShowJTS(XActionDefault* action) {
-    const int hours = answerOf(action)->getPropertyInt("未成年提示");
+    const int hours = action->getData()->getPropertyInt("未成年提示");
     if (hours > 0) XLPostMessage(playTimeNotice(hours));
     if (auto* map = dynamic_cast<CityPollScene*>(XLRefrence::sharedRefrence()->getCurScene())) map->handleCityS(action);
 }
@@ -68,7 +67,7 @@ void XMenuRightTop::tickShowJT_ZB(float) {
 void XMenuRightTop::handleJtZb(XActionDefault* action) {
     if (!isVisibleOnStage()) return;  // a menu that nobody sees must not use up an announcement
     XJTManager_War* state = XJTManager_War::sharedManager();
-    const XCAsObject* war = answerOf(action)->getPropertyAsObj("主界面争霸");
+    const XCAsObject* war = action->getData()->getPropertyAsObj("主界面争霸");
     const int announced = state->getStatusNum();
     const bool isNews = war && announced < XJTManager_War::Over && war->getPropertyInt("战争状态") == announced;
     _warEntrance->setVisible(isNews);

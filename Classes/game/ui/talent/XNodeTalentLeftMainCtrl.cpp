@@ -31,7 +31,7 @@ void XNodeTalentLeftMainCtrl::refreshUI() {
 }
 
 void XNodeTalentLeftMainCtrl::handleS(XActionDefault* action) {
-    const XCAsObject* fitted = answerOf(action)->getPropertyAsObj("已安装天赋");
+    const XCAsObject* fitted = action->getData()->getPropertyAsObj("已安装天赋");
     const XPHero* hero = ownedHero(_heroId);
     if (fitted) _fitted = fitted->getPropertyArray("武将已安装天赋列表");
     else if (!action->isSuccessed() && hero) _fitted = hero->getPHero()->getPTalentIds();

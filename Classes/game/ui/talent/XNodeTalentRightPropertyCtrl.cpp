@@ -29,7 +29,7 @@ void XNodeTalentRightPropertyCtrl::ask() {
 }
 
 void XNodeTalentRightPropertyCtrl::handleS(XActionDefault* action) {
-    const XCAsObject* data = answerOf(action);
+    const XCAsObject* data = action->getData();
     showTalentHero(_heroId, getIcon(), getHeroName());
     getHeroName()->setString(data->getPropertyStdStr("武将名字"));
     const std::string effect = data->getPropertyStdStr("特殊属性");

@@ -86,16 +86,15 @@ void XNodeBaizhanBattle::battleRequestSuccessed(XActionDefault* action) {
 
 void XNodeBaizhanBattle::showGains(XActionDefault* action) const {
     const XCAsObject* data = action->getData();
-    const auto textOf = [data](const char* key) { return data ? data->getPropertyStdStr(key) : std::string(); };
     Gains gains(XLLocal::localized("战斗胜利"));
     gains.addItems(action->getItemsAdd());
     const Crystals now = countCrystals();
     gains.addCount("获得%d个紫水晶", std::max(now.purple - _crystals.purple, 0));
     gains.addCount("获得%d个橙水晶", std::max(now.orange - _crystals.orange, 0));
-    gains.addNames(textAt(textOf("掉落天赋"), '@', 0), '&');
-    gains.addName("获得%s", textOf("掉落天赋洗练道具"));
-    gains.addName("获得%s", textOf("掉落天赋洗练锁"));
-    gains.show(textOf("天赋超过警告上限"));
+    gains.addNames(textAt(data->getPropertyStdStr("掉落天赋"), '@', 0), '&');
+    gains.addName("获得%s", data->getPropertyStdStr("掉落天赋洗练道具"));
+    gains.addName("获得%s", data->getPropertyStdStr("掉落天赋洗练锁"));
+    gains.show(data->getPropertyStdStr("天赋超过警告上限"));
 }
 
 // ---------------------------------------------------------------- after a win

@@ -55,7 +55,6 @@ static void showGains(int gold, int tokens) {
 
 void XUIMyShortVipController::handle(XActionDefault* action) {
     const XCAsObject* answer = action->getData();
-    if (!answer) return;
     const bool isClaimed = answer->getPropertyBool("玩家今天是否已经领取了奖励");
     if (isClaimed) showGains(answer->getPropertyInt("获取元宝数"), answer->getPropertyInt("获取军令数"));
     getButtonGet()->setEnabled(!isClaimed);

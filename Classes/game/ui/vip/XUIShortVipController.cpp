@@ -54,8 +54,7 @@ void XUIShortVipCell::buttonVipClicked(Ref*) {
 }
 
 void XUIShortVipCell::handle(XActionDefault* purchase) {
-    const XCAsObject* answer = purchase->getData();
-    if (!answer || !answer->getPropertyBool("玄币是否足够")) return offerTopUpForCard();
+    if (!purchase->getData()->getPropertyBool("玄币是否足够")) return offerTopUpForCard();
     if (XUIShortVipController* list = getParentController()) list->hideByDefaultAnim();
     showBoughtCard();
 }

@@ -49,7 +49,7 @@ void XUIShortVipMonthBuyCtrl::buttonBuyClicked(Ref*) {
 
 void XUIShortVipMonthBuyCtrl::handle(XActionDefault* purchase) {
     const XCAsObject* answer = purchase->getData();
-    const bool hasCard = answer && (answer->getPropertyBool("玄币是否足够") || answer->getPropertyBool("玩家是否是会员"));
+    const bool hasCard = answer->getPropertyBool("玄币是否足够") || answer->getPropertyBool("玩家是否是会员");
     if (!hasCard) return offerTopUpForCard();
     if (XLUIViewController* cards = getParentController()) cards->hideByDefaultAnim();
     hideByDefaultAnim();

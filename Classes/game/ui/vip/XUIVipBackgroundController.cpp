@@ -70,7 +70,6 @@ void XUIVipBackgroundController::profileChanged() {
 
 void XUIVipBackgroundController::handles(XActionDefault* query) {
     const XCAsObject* answer = query->getData();
-    if (!answer) return;
     showAnswer(*answer);
     showActive(answer->getPropertyInt("玩家当前的vip等级") <= 0 || answer->getPropertyBool("vip是否激活状态激活"));
 }
@@ -187,7 +186,6 @@ void XUIVipBackgroundController::handle(XActionDefault* claim) {
     } gains[] = {{"领取银币", "获得%d银币"}, {"领取粮草", "获得%d粮草"}, {"领取军令", "获得%d军令"}, {"领取元宝", "获得%d元宝"}};
 
     const XCAsObject* answer = claim->getData();
-    if (!answer) return;
     showAnswer(*answer);
     std::string text = XLLocal::localized("领取VIP奖励成功!");
     for (const auto& [key, line] : gains) {

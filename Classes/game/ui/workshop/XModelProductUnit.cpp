@@ -3,7 +3,6 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
 #include "game/ui/common/event/MailedPearls.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -69,7 +68,7 @@ static std::string gainText(const XCPGoods& goods, long long gain, int pearls) {
 
 void XModelProductUnit::refreshNodeCallbackBuy(XActionDefault* action, int stockBefore) {
     const XCPGoods* goods = goodsOfAnswer(action);
-    const int pearls = answerOf(action)->getPropertyInt("pearl");
+    const int pearls = action->getData()->getPropertyInt("pearl");
     const std::string gain = goods ? gainText(*goods, static_cast<long long>(goods->getNumber()) - stockBefore, pearls) : "";
     XNodeWorkshopProduct::playProduction(
         this, [gain, button = RefPtr(action->getContextNode())] { XWq3PopUpLabel::rise(gain, button.get()); });

@@ -7,7 +7,6 @@
 
 void XJTManager_War::storeAnswer(Answer kind, XCAsObject* data) {
     using enum Answer;
-    if (!data) data = XCAsObject::create();
     setJTBattleObjWar(data);
     setTotalZoneID(data->getPropertyInt("页数"));
     if (kind == Live || kind == Record) {

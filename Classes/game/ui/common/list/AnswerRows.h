@@ -12,8 +12,7 @@ inline XCAsObject* asObject(Ref* value) {
     return object ? object : XCAsObject::create();
 }
 
-// The data of an answer, and an object among such data. Neither is ever null.
-inline XCAsObject* answerOf(const XActionDefault* action) { return asObject(action->getData()); }
+// An object among the data of an answer. It is never null.
 inline XCAsObject* objectIn(const XCAsObject* data, const char* key) {
     return asObject(data ? data->getPropertyAsObj(key) : nullptr);
 }

@@ -8,7 +8,7 @@
 static void tellClosed() { XLPostMessage(XLLocal::localized("活动没有开启!")); }
 
 const XCAsObject* RouletteEntry::openState(const XCAsObject* answer) {
-    const XCAsObject* state = answer ? answer->getPropertyAsObj("RouletteAndBox") : nullptr;
+    const XCAsObject* state = answer->getPropertyAsObj("RouletteAndBox");
     for (const char* part : {"isOpenExchangeBox", "isOpenRoulette", "isOpenShortRoulette"}) {
         if (state && state->getPropertyBool(part)) return state;
     }

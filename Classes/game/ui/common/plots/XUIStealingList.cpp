@@ -1,6 +1,6 @@
 #include "game/ui/common/plots/XUIStealingList.h"
 
-#include "game/ui/common/list/AnswerRows.h"
+#include "game/request/XActionDefault.h"
 #include "xlib/list/XLEmptyNotice.h"
 #include "xlib/util/XLArrayUtil.h"
 
@@ -25,7 +25,7 @@ void XUIStealingList::refreshNode() {
 
 void XUIStealingList::getUserFinesh(XActionDefault* answer) {
     emptySlots();
-    const auto owners = objectsOf<XCAsObject>(answerOf(answer)->getPropertyArray("userlist2"));
+    const auto owners = objectsOf<XCAsObject>(answer->getData()->getPropertyArray("userlist2"));
     showEmptyNotice(getXuiNode(), "暂无目标", owners.empty());
     int tag = 0;
     for (XCAsObject* owner : owners) {

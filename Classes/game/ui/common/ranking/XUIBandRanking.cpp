@@ -107,7 +107,6 @@ void XUIBandRanking::helpClicked(Ref* sender) {
 
 void XUIBandRanking::requestSuccessed(XActionDefault* action) {
     const XCAsObject* data = action->getData();
-    if (!data) return;
     _table->setItems(createRankingEntries<XModelTopUnit>(data->getPropertyArray(translatedKey(data, _contest.listKey))), true);
     refreshMe(data->getPropertyInt("自己排名"), data->getPropertyStdStr("自己军团"));
 }

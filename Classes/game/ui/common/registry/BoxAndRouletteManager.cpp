@@ -3,7 +3,7 @@
 #include "xlib/util/XLBase64.h"
 
 void BoxAndRouletteManager::storeFrom(const XCAsObject* data) {
-    const XCAsObject* state = data ? data->getPropertyAsObj("RouletteAndBox") : nullptr;
+    const XCAsObject* state = data->getPropertyAsObj("RouletteAndBox");
     if (state) sharedBoxAndRouletteManager()->inputString(state->toJsonPertyString());
 }
 

@@ -1,7 +1,6 @@
 #include "game/ui/common/sect/Invitation.h"
 
 #include "game/request/apprentice/ApprenticeRequests.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/text/XLLocal.h"
@@ -15,7 +14,7 @@ XActionDefault* createInvitation(const std::string& other, int role) {
 }
 
 bool closeIfPaired(const XActionDefault* answer, XLUIViewController* window) {
-    if (!answerOf(answer)->getPropertyBool("是否在队伍中了")) return false;
+    if (!answer->getData()->getPropertyBool("是否在队伍中了")) return false;
     if (window) window->hideByDefaultAnim();
     XLPostMessage(XLLocal::localized("您已经加入师门，操作无效"));
     return true;

@@ -1,8 +1,8 @@
 #include "game/ui/farm/seeds/QuantityBars.h"
 
+#include "game/request/XActionDefault.h"
 #include "game/request/farm/FarmRequests.h"
 #include "game/ui/common/control/XWq3SimpleSlider.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/Farm.h"
@@ -44,7 +44,7 @@ void XUIPlantQuantityBar::confirm(const char* failure) {
     if (_count == 0) return XLPostMessage(XLLocal::localized(failure));
     XActionDefault* action = createRequest(_count);
     action->setOnlyOnStage(this);
-    action->send(this, [this](XActionDefault* answer) { serviceFinished(answerOf(answer)->getPropertyStdStr("msg")); });
+    action->send(this, [this](XActionDefault* answer) { serviceFinished(answer->getData()->getPropertyStdStr("msg")); });
 }
 
 void XUIPlantQuantityBar::outClicked(Ref*) { hideByDefaultAnim(); }

@@ -28,7 +28,7 @@ void XNodeWarehousePage::reload() {
     action->setOnlyOnStage(this);
     action->sendForOutcome(this, [this](XActionDefault* answer) {
         selectSeed(nullptr);
-        if (answer->isSuccessed()) return refillKeepingRecord(_table, answerOf(answer)->getPropertyArray(_rowsKey));
+        if (answer->isSuccessed()) return refillKeepingRecord(_table, answer->getData()->getPropertyArray(_rowsKey));
         _table->clearSelection();
         XUILogicManager::sharedManger()->getXUIPlant_warehouse()->releaseTab();
     });

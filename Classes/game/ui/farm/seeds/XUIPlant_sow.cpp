@@ -32,7 +32,7 @@ void XUIPlant_sow::loadSeeds() {
     action->sendForOutcome(this, [this](XActionDefault* answer) {
         getYesClick()->setString(XLLocal::localized(answer->isSuccessed() ? "播 种" : "刷 新"));
         getYesClick()->setEnabled(!answer->isSuccessed());
-        if (answer->isSuccessed()) _table->setItems(answerOf(answer)->getPropertyArray("seeds"), true);
+        if (answer->isSuccessed()) _table->setItems(answer->getData()->getPropertyArray("seeds"), true);
     });
 }
 
@@ -57,7 +57,7 @@ void XUIPlant_sow::yesClicked(Ref*) {
 }
 
 void XUIPlant_sow::serviceFinishedSow(XActionDefault* answer) {
-    const std::string message = answerOf(answer)->getPropertyStdStr("msg");
+    const std::string message = answer->getData()->getPropertyStdStr("msg");
     if (message.empty() || message == immortalHerb) PlotScene::reloadCurrent();
     else XLPostMessage(message);
 }

@@ -6,7 +6,6 @@
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/Withdrawal.h"
 #include "game/ui/common/hero/XHeroSelectSidePanel.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/hero/picker/XNodeHeroSelectRightFormationCtrl.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "xlib/reflect/XLReflection.h"
@@ -145,7 +144,7 @@ void XUIHeroSelectCtrl::sendToWork(XPHero* hero) {
 void XUIHeroSelectCtrl::sendHunting(XPHero* hero) {
     auto* action = createAction<XCRHuntingGameSelectHero>();
     action->request()->setHuntingHeroId(uidOf(hero));
-    action->send(this, [this](XActionDefault* answer) { hunterChosen(answerOf(answer)->getPropertyStdStr("heroId")); });
+    action->send(this, [this](XActionDefault* answer) { hunterChosen(answer->getData()->getPropertyStdStr("heroId")); });
 }
 
 void XUIHeroSelectCtrl::hunterChosen(const std::string& specId) {

@@ -101,7 +101,6 @@ void XNodeHeroRecruit::startSearchYuanBaoRequest(int offer) {
 
 void XNodeHeroRecruit::searchYuanBaoRequestFinished(XActionDefault* action) {
     const XCAsObject* data = action->getData();
-    if (!data) return;
     if (const Array* events = data->getPropertyArray("eventIDs"); events && events->count() > 0) {
         std::vector<std::string> ids;
         for (Ref* id : *events) ids.push_back(asText(id));

@@ -6,7 +6,6 @@
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/cell/XWq3CellHero.h"
 #include "game/ui/common/hero/HeroLists.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/picture/HeroHead.h"
@@ -99,7 +98,7 @@ void XUIHeroTeachController::startTeachProRequest(bool forGold) {
 
 void XUIHeroTeachController::teachProRequestSuccessed(XActionDefault* action) {
     std::string lines;
-    if (const Array* told = answerOf(action)->getPropertyArray("heroTeachDescribe")) {
+    if (const Array* told = action->getData()->getPropertyArray("heroTeachDescribe")) {
         for (Ref* line : *told) {
             if (const auto* text = as<String>(line)) lines += text->getText() + "\n";
         }

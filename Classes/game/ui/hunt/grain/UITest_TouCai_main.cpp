@@ -25,7 +25,7 @@ void UITest_TouCai_main::refresh(Ref*) {
 }
 
 void UITest_TouCai_main::getUserFinesh(XActionDefault* answer) {
-    Array* targets = objectsIn(answerOf(answer)->getPropertyArray("data"));
+    Array* targets = objectsIn(answer->getData()->getPropertyArray("data"));
     showTargets(targets);
     showEmptyNotice(getXuiNode(), "暂无目标", targets->empty());
 }

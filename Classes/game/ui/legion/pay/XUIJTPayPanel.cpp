@@ -1,7 +1,6 @@
 #include "game/ui/legion/pay/XUIJTPayPanel.h"
 
 #include "game/ui/common/control/ScrollingText.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/legion/pay/PayActions.h"
 #include "game/ui/legion/pay/XUIJTTaskListCtrl.h"
 #include "xlib/richtext/XLCoreTextParser.h"
@@ -14,7 +13,7 @@ void XUIJTPayPanel::getDate() {
     action->send(this, &XUIJTPayPanel::refreshDate);
 }
 
-void XUIJTPayPanel::refreshDate(XActionDefault* action) { showPay(LegionPay::from(answerOf(action))); }
+void XUIJTPayPanel::refreshDate(XActionDefault* action) { showPay(LegionPay::from(action->getData())); }
 
 // The leader may use mark-up, but a stray "&" or "<" must not cost him the whole text.
 void XUIJTPayPanel::showRemark(Node* container, const std::string& remark) {

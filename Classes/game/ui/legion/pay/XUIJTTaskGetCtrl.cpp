@@ -1,7 +1,6 @@
 #include "game/ui/legion/pay/XUIJTTaskGetCtrl.h"
 
 #include "game/model/user/XCUserProfile.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/legion/pay/PayActions.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -93,7 +92,7 @@ void XUIJTTaskGetCtrl::collect(PayTier tier) {
 void XUIJTTaskGetCtrl::refreshPool(XActionDefault* action, const std::function<void()>& then) {
     action->setOnlyOnStage(this);
     action->send(this, [this, then](XActionDefault* answer) {
-        showPool(LegionPay::from(answerOf(answer)).pool);
+        showPool(LegionPay::from(answer->getData()).pool);
         then();
     });
 }

@@ -1,7 +1,6 @@
 #include "game/ui/legion/pay/XUIJTTaskSetCtrl.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/legion/mine/XNodeMyJTTech.h"
 #include "game/ui/legion/pay/PayActions.h"
 #include "game/world/popup/XWq3TipNode.h"
@@ -129,7 +128,7 @@ void XUIJTTaskSetCtrl::setComfirm(bool confirmed, int) {
 
 void XUIJTTaskSetCtrl::handleS(XActionDefault* action) {
     hideByDefaultAnim();
-    const XCAsObject* answer = answerOf(action);
+    const XCAsObject* answer = action->getData();
     const auto placesOf = &LegionPay::Tier::places;
     if (!std::ranges::equal(LegionPay::from(answer).tiers, _plan->pay().tiers, {}, placesOf, placesOf)) {
         XLPostMessage(XLLocal::localized("军团人数发生变化，请重新操作。"));

@@ -77,7 +77,7 @@ void XUIShiTuAchievementComonCtrl::refreshUI(int category) {
 }
 
 void XUIShiTuAchievementComonCtrl::handle(XActionDefault* answer) {
-    if (const Store* store = storeOf(_fameType)) _storedFame = answerOf(answer)->getPropertyInt(store->key);
+    if (const Store* store = storeOf(_fameType)) _storedFame = answer->getData()->getPropertyInt(store->key);
     getLabelStorage()->setString(std::to_string(_storedFame));
     _achievementTable->setItems(rowsOf(answer->getData(), "成就列表", "师徒成就"), true);
 }

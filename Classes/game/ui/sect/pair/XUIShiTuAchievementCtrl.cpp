@@ -51,7 +51,7 @@ void XUIShiTuAchievementCtrl::handle(XActionDefault* listing) {
     _categoryTable->setItems(categoriesOf(listing), true);
     if (!_categoryTable->getSelectedItem()) showCurrentCategory();
     const XUIShiTuInfoCtrl* window = XShiTuManager::sharedManager()->getShiTuInfoCtrl();
-    XUIShiTuAchievementShowCtrl* summary = XUIShiTuAchievementShowCtrl::create(answerOf(listing));
+    XUIShiTuAchievementShowCtrl* summary = XUIShiTuAchievementShowCtrl::create(listing->getData());
     if (window && summary) window->getChatContainer()->addChild(summary);
 }
 

@@ -1,9 +1,9 @@
 #include "game/ui/sect/pair/XUIShiTuAchievementRightCell.h"
 
 #include "game/model/view/XIconCreator.h"
+#include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/common/goods/Currency.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/sect/pair/XUIShiTuAchievementCtrl.h"
@@ -52,7 +52,7 @@ void XUIShiTuAchievementRightCell::buttonGetClicked(Ref*) {
 }
 
 void XUIShiTuAchievementRightCell::handles(XActionDefault* collection) {
-    XWq3PopUpLabel::showReward(answerOf(collection)->getPropertyStdStr("领取成功信息"));
+    XWq3PopUpLabel::showReward(collection->getData()->getPropertyStdStr("领取成功信息"));
     const XShiTuManager* windows = XShiTuManager::sharedManager();
     XUIShiTuInfoCtrl* window = windows->getShiTuInfoCtrl();
     if (!window) return;

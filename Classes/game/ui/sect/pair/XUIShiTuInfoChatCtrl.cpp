@@ -2,11 +2,11 @@
 
 #include "game/model/chat/ChatRecords.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/XActionDefault.h"
 #include "game/request/chat/ChatRequests.h"
 #include "game/ui/common/chat/ChatType.h"
 #include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/control/TypedText.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/SectParts.h"
@@ -78,8 +78,8 @@ void XUIShiTuInfoChatCtrl::btnSendClick(Ref*) {
 void XUIShiTuInfoChatCtrl::handleChat(XActionDefault* action, const std::string& sentText) {
     XUIShiTuInfoCtrl* window = XShiTuManager::sharedManager()->getShiTuInfoCtrl();
     if (window && window->currentTab == XUIShiTuInfoCtrl::SignIn) {
-        if (answerOf(action)->getPropertyBool("是否第一次聊天")) window->refreshUI(false);
-        else if (answerOf(action)->getPropertyBool("是不是今天第一次聊天")) window->refresh();
+        if (action->getData()->getPropertyBool("是否第一次聊天")) window->refreshUI(false);
+        else if (action->getData()->getPropertyBool("是不是今天第一次聊天")) window->refresh();
     }
     // He may have begun his next line meanwhile.
     if (_chatField->getString() == sentText) _chatField->setString("");

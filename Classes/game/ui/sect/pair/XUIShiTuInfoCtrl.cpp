@@ -155,7 +155,7 @@ void XUIShiTuInfoCtrl::buttonOutClicked(Ref*) {
 }
 
 void XUIShiTuInfoCtrl::loadData(XActionDefault* info) {
-    const XCAsObject* answer = answerOf(info);
+    const XCAsObject* answer = info->getData();
     if (answer->getPropertyBool("是否显示回应界面")) XUIOldManRespondController::create()->showByDefaultAnim();
     else if (answer->getPropertyBool("是否可以强制解除师徒关系")) XUIShiTuForceRelieveCtrl::create()->showByDefaultAnim();
     else XUIShiTuOutController::create()->showByDefaultAnim();
@@ -171,7 +171,7 @@ void XUIShiTuInfoCtrl::buttonIntimacyClickd(Ref* sender) {
 }
 
 void XUIShiTuInfoCtrl::getDate(XActionDefault* intimacy) {
-    XUIShiTuIntimacyCtrl* note = XUIShiTuIntimacyCtrl::create(answerOf(intimacy));
+    XUIShiTuIntimacyCtrl* note = XUIShiTuIntimacyCtrl::create(intimacy->getData());
     if (note && _intimacyButton) note->show(boxInWorld(_intimacyButton.get()), false);
 }
 

@@ -49,7 +49,7 @@ void XUIShiTuSignController::startRequest() {
 }
 
 void XUIShiTuSignController::requestFinished(XActionDefault* month) {
-    const XCAsObject* answer = answerOf(month);
+    const XCAsObject* answer = month->getData();
     _ownSign = answer->getPropertyBool("是否是操作自己的签到");
     _isMaster = answer->getPropertyBool("我是否是师父");
     showTitle(_ownSign);
@@ -101,7 +101,7 @@ void XUIShiTuSignController::getReward(int day) {
 }
 
 void XUIShiTuSignController::handles(XActionDefault* reward) {
-    XWq3PopUpLabel::showReward(answerOf(reward)->getPropertyStdStr("rewardString"));
+    XWq3PopUpLabel::showReward(reward->getData()->getPropertyStdStr("rewardString"));
     startRequest();
 }
 
@@ -122,7 +122,7 @@ void XUIShiTuSignController::bindConfirm(bool yes) {
 void XUIShiTuSignController::handle(XActionDefault* makeUp) {
     startRequest();
     if (!_ownSign) return;
-    _madeUpDay = answerOf(makeUp)->getPropertyInt("要领取的奖励是第几天");
+    _madeUpDay = makeUp->getData()->getPropertyInt("要领取的奖励是第几天");
     runAction(Sequence::create(Delay::create(1), Call::create([this] {
                                    if (_madeUpDay) getReward(_madeUpDay);  // he may have tapped it meanwhile
                                })));

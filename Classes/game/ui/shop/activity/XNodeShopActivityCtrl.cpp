@@ -75,7 +75,6 @@ void XNodeShopActivityCtrl::expire() {
 }
 
 void XNodeShopActivityCtrl::handle(XCAsObject* answer) {
-    if (!answer) return;
     RedDots::storeActivities(answer->getPropertyStdStr("redPoint"));  // they are told only once
     if (!isOnStage()) return;
     _answer = KeptAnswer(answer);

@@ -39,7 +39,6 @@ void XNodeShopActivityHotSpringCtrl::buttonBuyClicked(Ref*) {
 }
 
 void XNodeShopActivityHotSpringCtrl::handle(const XCAsObject* answer) {
-    if (!answer) return;
     const bool isCollected = answer->getPropertyBool("是否已经领取奖励"),
                offersReward = answer->getPropertyBool("是否显示领取奖励");
     _hasBathed = answer->getPropertyBool("玩家今天是否泡温泉了");

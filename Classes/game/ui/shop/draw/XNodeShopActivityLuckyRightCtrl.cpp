@@ -142,7 +142,6 @@ void XNodeShopActivityLuckyRightCtrl::sendDraw(Draw kind) {
 }
 
 void XNodeShopActivityLuckyRightCtrl::handle(const XCAsObject* answer, Draw kind) {
-    if (!answer) return;
     showOffers(false);
     unschedule(&XNodeShopActivityLuckyRightCtrl::updateCD);
     showFreeDraws(answer);

@@ -71,7 +71,6 @@ std::string mallQuestion(const GoodsRow& row, double price) {
 }
 
 bool tellPurchaseOutcome(const XCAsObject* answer, PearlWording wording) {
-    if (!answer) answer = XCAsObject::create();
     const bool isPremium = answer->getPropertyBool("购买是否使用玄币");
     if (isPremium && !answer->getPropertyBool("玄币是否足够购买")) {
         XLPostConfirm(XLLocal::localized("您的玄币不足，是否现在充值购买"), {make<TopUpOffer>(), &TopUpOffer::Confirms}, -1);

@@ -69,7 +69,7 @@ void XUIShopTitleCtrl::refreshUI(int mainType, int secondType) {
     action->request()->setMainType(mainType);
     action->request()->setSecondType(secondType);
     action->sendForOutcome(this, [this, action, asked = _shelf] {
-        if (action->isSuccessed() && action->getData()) handle(action->getData(), asked);
+        if (action->isSuccessed()) handle(action->getData(), asked);
         else handleRefusal(asked);
     });
 }

@@ -25,7 +25,7 @@ void XNodeTalentChangeUpShowCtrl::request(Node* opener, const std::string& heroI
     action->setOnlyOnStage(opener);
     action->send(opener, [shift](XActionDefault* answer) {
         if (!Main::getOpen()) return;
-        XNodeTalentChangeUpShowCtrl* window = create(answerOf(answer));
+        XNodeTalentChangeUpShowCtrl* window = create(answer->getData());
         window->showByDefaultAnim();
         window->getChange()->setPosition(window->getChange()->getPosition() + Vec2(shift, 0));
     });

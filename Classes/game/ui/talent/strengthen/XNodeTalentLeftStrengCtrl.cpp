@@ -33,7 +33,7 @@ void XNodeTalentLeftStrengCtrl::ask() {
 // ---------------------------------------------------------------- the talent
 
 void XNodeTalentLeftStrengCtrl::handle(XActionDefault* action) {
-    const XCAsObject* detail = answerOf(action);
+    const XCAsObject* detail = action->getData();
     _isKnown = true;
     const int grade = detail->getPropertyInt("品阶");
     _talentUid = detail->getPropertyStdStr("uid");

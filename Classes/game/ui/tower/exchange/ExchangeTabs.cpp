@@ -49,7 +49,6 @@ int XNodeBaizhanExchangeTab::findChosen() const {
 
 void XNodeBaizhanExchangeTab::serviceFinished(const XCAsObject* data, Offer offer) {
     constexpr int topLeftUnit = 12;
-    if (!data) return;
     getLabelGold()->setNumber(data->getPropertyInt("刷新商品需要元宝数"));
     Array* goods = rowsOf(data, "兑换列表", "兑换物品");
     // The grid shows whole lists only, and what it shows must be what a tap buys.
@@ -137,6 +136,6 @@ XNodeBaiZhanInfo* XNodeBaizhanTalentExchange::createDetails(XCAsObject* goods) c
 }
 
 void XNodeBaizhanTalentExchange::actionExchangeSuccessed(XActionDefault* action) {
-    const std::string warning = answerOf(action)->getPropertyStdStr("天赋超过警告上限");
+    const std::string warning = action->getData()->getPropertyStdStr("天赋超过警告上限");
     if (!warning.empty()) XLPostMessage(warning);
 }
