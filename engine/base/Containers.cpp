@@ -58,50 +58,43 @@ void Array::removeAllObjects() {
     for (Ref* object : objects) object->release();
 }
 
-size_t Dictionary::find(std::string_view key) const {
-    if (_entries.size() >= indexedFrom) {
-        if (_index.empty()) buildIndex();
-        auto place = _index.find(key);
-        return place == _index.end() ? _entries.size() : place->second;
-    }
-    size_t i = 0;
-    while (i < _entries.size() && _entries[i].key != key) ++i;
-    return i;
-}
-
-void Dictionary::buildIndex() const {
-    _index.reserve(_entries.size() * 2);
-    for (size_t i = 0; i < _entries.size(); ++i) _index.emplace(_entries[i].key, i);
+Dictionary::Entries::const_iterator Dictionary::find(std::string_view key) const {
+    if (_index.empty()) return std::ranges::find(_entries, key, &Entry::key);
+    const auto known = _index.find(key);
+    return known == _index.end() ? _entries.end() : known->second;
 }
 
 Ref* Dictionary::objectForKey(std::string_view key) const {
-    size_t i = find(key);
-    return i < _entries.size() ? _entries[i].object.get() : nullptr;
+    const auto entry = find(key);
+    return entry == end() ? nullptr : entry->object.get();
 }
 
 void Dictionary::setObject(Ref* object, std::string_view key) {
     if (!object) return removeObjectForKey(key);
-    size_t i = find(key);
-    if (i < _entries.size()) {
-        RefPtr<Ref> old = std::exchange(_entries[i].object, RefPtr<Ref>(object));
+    if (const auto known = find(key); known != end()) {
+        const auto entry = _entries.erase(known, known);  // the same place, to be written to
+        const RefPtr<Ref> old = std::exchange(entry->object, RefPtr<Ref>(object));
         return;
     }
-    if (!_index.empty()) _index.emplace(std::string(key), i);
     _entries.push_back({std::string(key), object});
+    if (_entries.size() < indexedFrom && _index.empty()) return;
+    auto entry = _index.empty() ? _entries.begin() : std::prev(_entries.end());
+    for (; entry != _entries.end(); ++entry) _index.emplace(entry->key, entry);
 }
 
 void Dictionary::removeObjectForKey(std::string_view key) {
-    size_t i = find(key);
-    if (i >= _entries.size()) return;
-    RefPtr<Ref> old = _entries[i].object;
-    _index.clear();
-    _entries.erase(_entries.begin() + static_cast<std::ptrdiff_t>(i));
+    const auto entry = find(key);
+    if (entry == end()) return;
+    _index.erase(entry->key);
+    // A destructor may look at this dictionary, which is without it by then.
+    Entries removed;
+    removed.splice(removed.begin(), _entries, entry);
 }
 
 void Dictionary::removeAllObjects() {
-    std::vector<Entry> entries;
     _index.clear();
-    entries.swap(_entries);
+    Entries removed;
+    removed.swap(_entries);
 }
 
 }  // namespace eng

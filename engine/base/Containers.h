@@ -2,6 +2,7 @@
 
 #include "engine/base/Ref.h"
 
+#include <list>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -88,6 +89,7 @@ public:
         std::string key;  // the number as text, where the key is one
         RefPtr<Ref> object;
     };
+    using Entries = std::list<Entry>;
 
     static Dictionary* create() { return autorelease(new Dictionary); }
 
@@ -110,20 +112,16 @@ public:
     void removeAllObjects();
 
     // Valid until the dictionary changes.
-    std::vector<Entry>::const_iterator begin() const { return _entries.begin(); }
-    std::vector<Entry>::const_iterator end() const { return _entries.end(); }
+    Entries::const_iterator begin() const { return _entries.begin(); }
+    Entries::const_iterator end() const { return _entries.end(); }
 
 private:
     static constexpr size_t indexedFrom = 12;  // a short walk beats the index below this size
 
-    size_t find(std::string_view key) const;
-    void buildIndex() const;
+    Entries::const_iterator find(std::string_view key) const;
 
-    struct Hash : std::hash<std::string_view> {
-        using is_transparent = void;
-    };
-    std::vector<Entry> _entries;
-    mutable std::unordered_map<std::string, size_t, Hash, std::equal_to<>> _index;  // empty when it has to be built
+    Entries _entries;
+    std::unordered_map<std::string_view, Entries::iterator> _index;  // by the entries' own keys; empty in a small dictionary
 };
 
 }  // namespace eng

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <chrono>
+
 using namespace eng;
 
 namespace {
@@ -64,9 +66,22 @@ TEST(Dictionary, KeepsOrderAndLaterValues) {
     EXPECT_EQ(dictionary->at<String>(3)->getText(), "later");
     EXPECT_EQ(dictionary->at<String>("39")->getText(), "39");
     EXPECT_EQ(dictionary->objectForKey("5"), nullptr);
-    EXPECT_EQ((dictionary->begin() + 3)->key, "3");
-    EXPECT_EQ((dictionary->begin() + 5)->key, "6");
+    EXPECT_EQ(std::next(dictionary->begin(), 3)->key, "3");
+    EXPECT_EQ(std::next(dictionary->begin(), 5)->key, "6");
     drainPool();
+}
+
+TEST(Dictionary, ALargeOneIsEmptiedInNoTime) {
+    auto dictionary = RefPtr<Dictionary>::adopt(new Dictionary);
+    const int count = 20000;
+    for (int i = 0; i < count; ++i) dictionary->setObject(dictionary, i);
+    const auto start = std::chrono::steady_clock::now();
+    for (int i = 0; i < count; i += 2) dictionary->removeObjectForKey(i);
+    EXPECT_EQ(dictionary->count(), count / 2);
+    EXPECT_EQ(std::next(dictionary->begin(), 7)->key, "15");
+    for (int i = 1; i < count; i += 2) dictionary->removeObjectForKey(i);
+    EXPECT_TRUE(dictionary->empty());
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5));
 }
 
 }  // namespace

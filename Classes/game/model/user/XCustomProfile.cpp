@@ -23,7 +23,7 @@ static Dictionary* chain(T* link, std::string (T::*next)() const) {
 
 static int indexOf(const std::string& id, const Dictionary* links) {
     auto found = std::find_if(links->begin(), links->end(), [&](const auto& link) { return link.key == id; });
-    return found == links->end() ? -1 : static_cast<int>(found - links->begin());
+    return found == links->end() ? -1 : static_cast<int>(std::distance(links->begin(), found));
 }
 
 bool XCustomProfile::init() {
