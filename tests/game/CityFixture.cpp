@@ -18,8 +18,8 @@
 #include "xlib/config/XGameConfig.h"
 #include "xlib/http/XLHttpRequestQueue.h"
 #include "xlib/richtext/XLCoreTextParser.h"
-#include "xlib/util/XLDevice.h"
 #include "xlib/util/XLStringUtil.h"
+#include "xlib/util/XLTimeUtil.h"
 #include "xlib/widget/XLSlider.h"
 
 #include <chrono>

@@ -8,7 +8,7 @@
 #include "game/world/popup/XTipSupport.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/sound/XSoundEngine.h"
-#include "xlib/util/XLDevice.h"
+#include "xlib/util/XLTimeUtil.h"
 
 namespace {
 

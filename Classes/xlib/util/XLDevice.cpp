@@ -4,8 +4,6 @@
 #include "engine/platform/Settings.h"
 #include "xlib/util/XLUUID.h"
 
-#include <chrono>
-
 using namespace eng;
 
 static std::string askShell(const char* method) {
@@ -28,15 +26,3 @@ std::string XLMacAddress::getMacAddress() {
 }
 
 std::string XLCountry::getIsChinese() { return askShell("isChinese"); }
-
-static std::function<long long()> otherClock;
-
-void XLTimeUtil::setClock(std::function<long long()> clock) { otherClock = std::move(clock); }
-
-long long XLTimeUtil::currentTimeInMS() {
-    if (otherClock) return otherClock();
-    using namespace std::chrono;
-    return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
-}
-
-double XLTimeUtil::currentTimeInSec() { return static_cast<double>(currentTimeInMS() / 1000); }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <string>
 
 // What the phone's shell knows about the device.
@@ -16,14 +15,4 @@ class XLCountry {
 public:
     // "isChinese" when it is set to Chinese.
     static std::string getIsChinese();
-};
-
-// The one clock of the client: countdowns and the server's time are reckoned from it.
-class XLTimeUtil {
-public:
-    // Since the epoch.
-    static long long currentTimeInMS();
-    static double currentTimeInSec();
-    // Takes the place of the device's clock, in milliseconds; an empty one gives that back.
-    static void setClock(std::function<long long()> clock);
 };

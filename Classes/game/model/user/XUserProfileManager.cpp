@@ -10,8 +10,8 @@
 #include "service/event/XCZazaCloudEvent.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/reflect/XLReflection.h"
-#include "xlib/util/XLDevice.h"
 #include "xlib/util/XLRead.h"
+#include "xlib/util/XLTimeUtil.h"
 
 bool XUserProfileManager::init() {
     setCustomProfile(XCustomProfile::create());

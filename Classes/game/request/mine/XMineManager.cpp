@@ -5,7 +5,7 @@
 #include "game/world/XWorld.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLDevice.h"
+#include "xlib/util/XLTimeUtil.h"
 
 void XMineManager::request() { XActionDefault::create<XCRMineMap>()->send(this, &XMineManager::handleS); }
 

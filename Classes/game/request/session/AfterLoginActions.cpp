@@ -6,7 +6,7 @@
 #include "service/event/XCMessagingEvent.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLDevice.h"
+#include "xlib/util/XLTimeUtil.h"
 
 void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
     const std::string settings = event->getData() ? event->getData()->getPropertyStdStr("global") : "";

@@ -4,7 +4,7 @@
 #include "game/model/user/XCustomProfile.h"
 #include "game/request/session/AfterLoginActions.h"
 #include "tests/game/model/user/PlayerFixture.h"
-#include "xlib/util/XLDevice.h"
+#include "xlib/util/XLTimeUtil.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 namespace {

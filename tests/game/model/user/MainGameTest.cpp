@@ -2,7 +2,7 @@
 #include "tests/game/model/user/MainGameFixture.h"
 #include "xlib/asset/XLJsonValueCache.h"
 #include "xlib/list/XLTableView.h"
-#include "xlib/util/XLDevice.h"
+#include "xlib/util/XLTimeUtil.h"
 #include "xlib/widget/XLLabelTTF.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "game/ui/building/XUIBuildingContollerFactory.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "tests/game/model/user/PlayerFixture.h"
-#include "xlib/util/XLDevice.h"
+#include "xlib/util/XLTimeUtil.h"
 
 namespace {
 

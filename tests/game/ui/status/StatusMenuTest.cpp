@@ -8,8 +8,8 @@
 #include "game/world/popup/XWq3TipNode2.h"
 #include "tests/game/model/OwnSpecifications.h"
 #include "tests/game/model/user/PlayerFixture.h"
-#include "xlib/util/XLDevice.h"
 #include "xlib/util/XLStringUtil.h"
+#include "xlib/util/XLTimeUtil.h"
 #include "xlib/widget/XLLabelTTF.h"
 #include "xlib/widget/XLMenu.h"
 

@@ -1,7 +1,7 @@
 #include "game/ui/common/time/XCountdown.h"
 
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLDevice.h"
+#include "xlib/util/XLTimeUtil.h"
 
 static double now() { return static_cast<double>(XLTimeUtil::currentTimeInMS()) / 1000; }
 

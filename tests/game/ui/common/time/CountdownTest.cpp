@@ -2,7 +2,7 @@
 #include "game/ui/common/time/XCountdown.h"
 #include "game/ui/common/time/XWq3LabelCDTime.h"
 #include "tests/game/GameFixture.h"
-#include "xlib/util/XLDevice.h"
+#include "xlib/util/XLTimeUtil.h"
 
 namespace {
 

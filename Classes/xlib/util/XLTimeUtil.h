@@ -1,0 +1,13 @@
+#pragma once
+
+#include <functional>
+
+// The one clock of the client: countdowns and the server's time are reckoned from it.
+class XLTimeUtil {
+public:
+    // Since the epoch.
+    static long long currentTimeInMS();
+    static double currentTimeInSec();
+    // Takes the place of the device's clock, in milliseconds; an empty one gives that back.
+    static void setClock(std::function<long long()> clock);
+};
