@@ -70,36 +70,11 @@ void Menu::onTouchCancelled(Touch*) {
 }
 
 MenuItem* Menu::itemForTouch(Touch* touch) const {
-    const auto& children = getChildren();
-    for (auto child = children.rbegin(); child != children.rend(); ++child) {
-        auto* item = as<MenuItem>(*child);
+    for (Node* child : getChildren()) {
+        auto* item = as<MenuItem>(child);
         if (item && item->canBePressedAt(touch->getLocation())) return item;
     }
     return nullptr;
-}
-
-void Menu::alignItemsVertically(float padding) { alignItems(padding, true); }
-
-void Menu::alignItemsHorizontally(float padding) { alignItems(padding, false); }
-
-// One after the other around the middle of the menu, from the top or from the left.
-void Menu::alignItems(float padding, bool vertically) {
-    const auto& children = getChildren();
-    auto lengthOf = [vertically](const Node& node) {
-        const Size size = node.getBoundingBox().size;
-        return vertically ? size.height : size.width;
-    };
-    float total = -padding;
-    for (const auto& child : children) total += lengthOf(*child) + padding;
-    const Vec2 middle = Vec2(getContentSize()) / 2;
-    float done = -total / 2;
-    for (const auto& child : children) {
-        const Rect box = child->getBoundingBox();
-        const float length = lengthOf(*child), along = done + length / 2;
-        const Vec2 wanted = vertically ? Vec2{middle.x, middle.y - along} : Vec2{middle.x + along, middle.y};
-        child->setPosition(child->getPosition() + wanted - Vec2{box.getMidX(), box.getMidY()});
-        done += length + padding;
-    }
 }
 
 }  // namespace eng

@@ -81,16 +81,14 @@ public:
 
     void setEnabled(bool enabled) { _enabled = enabled; }
     bool isEnabled() const { return _enabled; }
-    void alignItemsVertically(float padding = 5);
-    void alignItemsHorizontally(float padding = 5);
 
     // The touch is claimed when it begins on an item; the item under the finger is selected, and fires when the finger is lifted.
     virtual bool onTouchBegan(Touch* touch);
     virtual void onTouchMoved(Touch* touch);
     virtual void onTouchEnded(Touch* touch);
     virtual void onTouchCancelled(Touch* touch);
-    // The last drawn item that is visible, enabled and under the touch.
-    virtual MenuItem* itemForTouch(Touch* touch) const;
+    // Of the items that can be pressed at the touch, the one that was added first, whatever is drawn over it.
+    MenuItem* itemForTouch(Touch* touch) const;
 
 protected:
     // The item under the finger. It may leave the stage or die meanwhile.
@@ -101,7 +99,6 @@ protected:
 
 private:
     bool handToScrollView(Touch* touch);
-    void alignItems(float padding, bool vertically);
 
     WeakPtr<MenuItem> _tracked;
     bool _tracking = false, _enabled = true;

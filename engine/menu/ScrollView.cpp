@@ -133,12 +133,11 @@ void ScrollView::jumpTo(Vec2 offset) {
 void ScrollView::place(Vec2 offset) {
     if (!_container || offset == _container->getPosition()) return;
     _container->setPosition(offset);
-    if (_delegate) _delegate->scrollViewDidScroll(this);
 }
 
 void ScrollView::setContentOffset(Vec2 offset, bool glide) {
     if (glide) glideTo(offset, glideSeconds);
-    else jumpTo(_bounces ? offset : clamped(offset));
+    else jumpTo(offset);
 }
 
 // ---------------------------------------------------------------- movement
@@ -146,7 +145,7 @@ void ScrollView::setContentOffset(Vec2 offset, bool glide) {
 void ScrollView::glideTo(Vec2 offset, float seconds) {
     if (seconds <= 0) return setContentOffset(offset);
     _speed = {};
-    _glideTarget = _bounces ? offset : clamped(offset);
+    _glideTarget = offset;
     _glideSeconds = seconds;
     schedule(&ScrollView::everyFrame);
 }
@@ -181,10 +180,7 @@ void ScrollView::coast(float seconds) {
     const Vec2 next = getContentOffset() + _speed * seconds, limit = clamped(next);
     const bool isOutside = next != limit;
     _speed = _speed * std::pow(isOutside ? outsideKept : coastKept, seconds);
-    if (isOutside && !_bounces) {
-        stopGliding();
-        place(limit);
-    } else if (isOutside && _speed.length() < turningSpeed) {
+    if (isOutside && _speed.length() < turningSpeed) {
         glideTo(limit, glideSeconds);
     } else {
         if (_speed.length() < restingSpeed) stopGliding();
@@ -215,7 +211,6 @@ void ScrollView::zoomAround(Vec2 point, float zoom) {
     const Vec2 offset = point - (point - getContentOffset()) * (zoom / before);
     _container->setScale(zoom);
     place(offset);
-    if (_delegate) _delegate->scrollViewDidZoom(this);
 }
 
 // ---------------------------------------------------------------- touches
@@ -260,9 +255,8 @@ void ScrollView::onTouchMoved(Touch* touch) {
 }
 
 void ScrollView::drag() {
-    const Vec2 point = fingerPoint(0), offset = getContentOffset() + alongFreeSides(point - _dragPoint);
-    _dragPoint = point;
-    place(_bounces ? offset : clamped(offset));
+    const Vec2 point = fingerPoint(0), way = point - std::exchange(_dragPoint, point);
+    place(getContentOffset() + alongFreeSides(way));
 }
 
 void ScrollView::pinch() {
@@ -310,17 +304,15 @@ void ScrollView::press(MenuItem* item) {
     if (item) item->selected();
 }
 
-MenuItem* ScrollView::itemForTouch(Touch* touch, Node* below) const {
-    if (!below) below = _container;
+MenuItem* ScrollView::itemForTouch(Touch* touch, const Node* below) {
     if (!below) return nullptr;
-    const auto& children = below->getChildren();
-    for (auto place = children.rbegin(); place != children.rend(); ++place) {
-        Node* child = *place;
+    for (Node* child : below->getChildren()) {
         if (!child->isVisible() || !child->isPointInView(touch->getLocation())) continue;
         if (auto* menu = as<Menu>(child); menu && !menu->isEnabled()) continue;
-        if (MenuItem* inner = itemForTouch(touch, child)) return inner;
         auto* item = as<MenuItem>(child);
         if (item && item->canBePressedAt(touch->getLocation())) return item;
+        if (item && item->isEnabled()) continue;
+        if (MenuItem* inner = itemForTouch(touch, child)) return inner;
     }
     return nullptr;
 }

@@ -1,18 +1,9 @@
 #pragma once
 
 #include "engine/menu/Menu.h"
-#include "engine/scene/ClipNode.h"
+#include "engine/render/ScissorBracket.h"
 
 namespace eng {
-
-class ScrollView;
-
-class ScrollViewDelegate {
-public:
-    virtual ~ScrollViewDelegate() = default;
-    virtual void scrollViewDidScroll(ScrollView*) {}
-    virtual void scrollViewDidZoom(ScrollView*) {}
-};
 
 // Shows a part of a larger container, which the player drags and pinches. Children that are added to the view land in the
 // container. Nothing inside takes a touch outside the view's rectangle.
@@ -38,8 +29,6 @@ public:
 
     void setDirection(Direction direction) { _direction = direction; }
     Direction getDirection() const { return _direction; }
-    void setBounces(bool bounces) { _bounces = bounces; }
-    bool isBouncing() const { return _bounces; }
     void setZoomLimits(float low, float high);
     void setZoom(float zoom);
     float getZoom() const;
@@ -57,13 +46,7 @@ public:
     Vec2 getContentOffset() const;
     virtual Vec2 getMinOffset() const;
     virtual Vec2 getMaxOffset() const;
-    bool isDragging() const { return _dragging; }
-    bool hasMoved() const { return _moved; }  // the finger has gone further than a tap
     void stopGliding();
-
-    // Not retained.
-    void setDelegate(ScrollViewDelegate* delegate) { _delegate = delegate; }
-    ScrollViewDelegate* getDelegate() const { return _delegate; }
 
     using Layer::addChild;
     void addChild(Node* child, int zOrder, int tag) override;
@@ -74,8 +57,8 @@ public:
     virtual void onTouchMoved(Touch* touch);
     virtual void onTouchEnded(Touch* touch);
     virtual void onTouchCancelled(Touch* touch);
-    // The enabled item under the touch that is drawn last, however deep it lies below the node; below the container without one.
-    virtual MenuItem* itemForTouch(Touch* touch, Node* below = nullptr) const;
+    // The same as a menu finds, however deep it lies. An item that can be pressed hides those inside it: the whole row is meant.
+    MenuItem* itemForTouch(Touch* touch) const { return itemForTouch(touch, _container); }
     // Whether a touch that something inside has claimed is to become a drag of this view.
     bool wantsDrag(Touch* touch) const;
 
@@ -83,6 +66,7 @@ public:
     void visit(Renderer& renderer, const Transform& parentToWorld) override;
 
 private:
+    static MenuItem* itemForTouch(Touch* touch, const Node* below);
     void press(MenuItem* item);
     void drag();
     void pinch();
@@ -101,7 +85,7 @@ private:
     RefPtr<Node> _container;
     Size _viewSize;
     Direction _direction = Direction::Both;
-    bool _bounces = true, _dragging = false, _moved = false;
+    bool _dragging = false, _moved = false;
     float _minZoom = 1, _maxZoom = 1, _tapDistance = 15;
 
     std::vector<RefPtr<Touch>> _fingers;
@@ -113,7 +97,6 @@ private:
     Vec2 _glideTarget;
     float _glideSeconds = 0;  // what is left of the way to the target
 
-    ScrollViewDelegate* _delegate = nullptr;
     ScissorBracket _scissor;
 };
 

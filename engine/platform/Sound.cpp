@@ -28,22 +28,14 @@ SDL_RWops* openFile(const std::string& file) {
 }  // namespace
 
 struct Sound::State {
-    struct Channel {
-        int handle = 0;
-        bool paused = false;  // by the game, not by the stay in the background
-    };
-
     bool opened = false;
     bool silent = false;  // there is no sound card
     bool suspended = false;
 
     std::unique_ptr<Mix_Music, FreeMusic> music;
     bool musicPaused = false;
-    float musicVolume = 1;
 
     std::map<std::string, std::unique_ptr<Mix_Chunk, FreeChunk>> effects;
-    Channel channels[channelCount];
-    int lastHandle = 0;
 
     // The device is opened with the first sound.
     bool open() {
@@ -52,15 +44,8 @@ struct Sound::State {
                  Mix_OpenAudio(MIX_DEFAULT_FREQUENCY, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, 1024) == 0;
         silent = !opened;
         if (silent) SDL_Log("The game is silent: %s", SDL_GetError());
-        if (opened) {
-            Mix_AllocateChannels(channelCount);
-            applyMusicVolume();
-        }
+        if (opened) Mix_AllocateChannels(channelCount);
         return opened;
-    }
-
-    void applyMusicVolume() const {
-        if (opened) Mix_VolumeMusic(static_cast<int>(std::lround(musicVolume * MIX_MAX_VOLUME)));
     }
 
     void applyMusicPause() const {
@@ -70,22 +55,6 @@ struct Sound::State {
         } else {
             Mix_ResumeMusic();
         }
-    }
-
-    void applyEffectPauses() const {
-        if (!opened) return;
-        for (int i = 0; i < channelCount; ++i) {
-            if (channels[i].paused || suspended) {
-                Mix_Pause(i);
-            } else {
-                Mix_Resume(i);
-            }
-        }
-    }
-
-    void setEffectsPaused(bool paused) {
-        for (Channel& channel : channels) channel.paused = paused;
-        applyEffectPauses();
     }
 
     Mix_Chunk* effect(const std::string& file) {
@@ -133,49 +102,24 @@ void Sound::resumeMusic() {
 
 bool Sound::isMusicPlaying() const { return _state->music && Mix_PlayingMusic() && !Mix_PausedMusic(); }
 
-void Sound::setMusicVolume(float volume) {
-    _state->musicVolume = std::clamp(volume, 0.f, 1.f);
-    _state->applyMusicVolume();
-}
-
 void Sound::preloadEffect(const std::string& file) { _state->effect(file); }
 
-void Sound::unloadEffect(const std::string& file) { _state->effects.erase(file); }
-
-int Sound::playEffect(const std::string& file, bool looped) {
+void Sound::playEffect(const std::string& file) {
     // Effects of the background would all be heard at once on the way back.
-    if (_state->suspended) return 0;
-    Mix_Chunk* chunk = _state->effect(file);
-    int channel = chunk ? Mix_PlayChannel(-1, chunk, looped ? -1 : 0) : -1;
-    if (channel < 0) return 0;
-    _state->channels[channel] = {++_state->lastHandle, false};
-    return _state->lastHandle;
+    if (_state->suspended) return;
+    if (Mix_Chunk* chunk = _state->effect(file)) Mix_PlayChannel(-1, chunk, 0);
 }
-
-void Sound::stopEffect(int handle) {
-    for (int i = 0; handle && i < channelCount; ++i) {
-        if (_state->channels[i].handle == handle) Mix_HaltChannel(i);
-    }
-}
-
-void Sound::stopAllEffects() {
-    if (_state->opened) Mix_HaltChannel(-1);
-}
-
-void Sound::pauseAllEffects() { _state->setEffectsPaused(true); }
-
-void Sound::resumeAllEffects() { _state->setEffectsPaused(false); }
 
 void Sound::suspend() {
     _state->suspended = true;
     _state->applyMusicPause();
-    _state->applyEffectPauses();
+    if (_state->opened) Mix_Pause(-1);
 }
 
 void Sound::restore() {
     _state->suspended = false;
     _state->applyMusicPause();
-    _state->applyEffectPauses();
+    if (_state->opened) Mix_Resume(-1);
 }
 
 void Sound::close() {

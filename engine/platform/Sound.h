@@ -15,16 +15,9 @@ public:
     void pauseMusic();
     void resumeMusic();
     bool isMusicPlaying() const;
-    void setMusicVolume(float volume);  // 0 to 1
 
     void preloadEffect(const std::string& file);
-    void unloadEffect(const std::string& file);
-    // A handle for stopEffect; 0 when nothing plays.
-    int playEffect(const std::string& file, bool looped = false);
-    void stopEffect(int handle);
-    void stopAllEffects();
-    void pauseAllEffects();
-    void resumeAllEffects();
+    void playEffect(const std::string& file);
 
     // Around a stay in the background: what was playing goes on afterwards, and nothing else.
     void suspend();

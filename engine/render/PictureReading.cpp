@@ -6,6 +6,7 @@
 
 #include <deque>
 #include <mutex>
+#include <system_error>
 #include <thread>
 
 namespace eng {
@@ -32,8 +33,12 @@ PictureReading::Reading PictureReading::begin(const std::string& file, std::func
     std::lock_guard lock(queue().mutex);
     queue().waiting.push_back(reading);
     if (queue().threads < mostThreads) {
-        ++queue().threads;
-        std::thread(work).detach();
+        try {
+            std::thread(work).detach();
+            ++queue().threads;
+        } catch (const std::system_error&) {
+            // The system has none to spare. Whoever needs the picture reads it, unless a later one finds a thread for all.
+        }
     }
     return reading;
 }

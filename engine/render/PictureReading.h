@@ -1,14 +1,16 @@
 #pragma once
 
-#include "engine/render/Texture.h"
+#include "engine/render/Image.h"
 
 #include <atomic>
+#include <functional>
 #include <future>
 #include <memory>
 
 namespace eng {
 
-// A picture file that other threads read and decode while the game goes on.
+// A picture file that other threads read and decode while the game goes on. It is named by its full path, since the search
+// folders belong to the main thread.
 class PictureReading {
 public:
     using Reading = std::shared_ptr<PictureReading>;

@@ -75,27 +75,15 @@ bool Program::build() {
         return false;
     }
     _projection = glGetUniformLocation(_name, "u_projection");
-    _uniformsChanged = true;
     glUseProgram(_name);
     glUniform1i(glGetUniformLocation(_name, "u_texture"), 0);
     return true;
-}
-
-void Program::setUniform(const std::string& name, const Uniform& uniform) {
-    _uniforms[name] = uniform;
-    _uniformsChanged = true;
 }
 
 bool Program::use(const float projection[16]) {
     if (_broken || (!_name && !build())) return false;
     glUseProgram(_name);
     glUniformMatrix4fv(_projection, 1, GL_FALSE, projection);
-    if (!std::exchange(_uniformsChanged, false)) return true;
-    for (const auto& [name, uniform] : _uniforms) {
-        GLint place = glGetUniformLocation(_name, name.c_str());
-        const float* v = uniform.values;
-        uniform.count == 1 ? glUniform1f(place, v[0]) : glUniform4f(place, v[0], v[1], v[2], v[3]);
-    }
     return true;
 }
 

@@ -20,10 +20,6 @@ public:
     }
     bool init(const std::string& vertexSource, const std::string& fragmentSource);
 
-    // Takes effect when the frame is drawn, for all that uses the program.
-    void setUniform(const std::string& name, float value) { setUniform(name, {1, {value}}); }
-    void setUniform(const std::string& name, float x, float y, float z, float w) { setUniform(name, {4, {x, y, z, w}}); }
-
     // For the renderer. False when the program does not build.
     bool use(const float projection[16]);
 
@@ -32,19 +28,12 @@ public:
     static const std::string& standardVertexSource();
 
 private:
-    struct Uniform {
-        int count = 0;
-        float values[4] = {};
-    };
-    void setUniform(const std::string& name, const Uniform& uniform);
     bool build();
 
     std::string _vertexSource, _fragmentSource;
     GraphicsName _name;
     int _projection = -1;
     bool _broken = false;
-    bool _uniformsChanged = false;
-    std::unordered_map<std::string, Uniform> _uniforms;
 };
 
 class ProgramCache {

@@ -196,14 +196,6 @@ void Renderer::addQuads(std::span<const Quad> quads, const Texture* texture, Pro
     s.quads.insert(s.quads.end(), quads.begin(), quads.end());
 }
 
-void Renderer::addTriangles(std::span<const Vertex> vertices, const Texture* texture, Program* program, Blend blend) {
-    for (size_t i = 0; i + 2 < vertices.size(); i += 3) {
-        // The second half of the quad covers nothing.
-        Quad quad{vertices[i], vertices[i + 1], vertices[i + 2], vertices[i + 2]};
-        addQuads({&quad, 1}, texture, program, blend);
-    }
-}
-
 void Renderer::addLines(std::span<const Vertex> vertices, float width) {
     for (size_t i = 0; i + 1 < vertices.size(); i += 2) {
         const Vertex &from = vertices[i], &to = vertices[i + 1];

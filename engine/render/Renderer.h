@@ -54,8 +54,6 @@ public:
 
     // Without a texture the colour alone is drawn; without a program the usual one.
     void addQuads(std::span<const Quad> quads, const Texture* texture, Program* program = nullptr, Blend blend = {});
-    // Three vertices for each triangle.
-    void addTriangles(std::span<const Vertex> vertices, const Texture* texture, Program* program = nullptr, Blend blend = {});
     // Two vertices for each line.
     void addLines(std::span<const Vertex> vertices, float width = 1);
     void addCommand(const CustomCommand* command);

@@ -3,29 +3,14 @@
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Image.h"
 
-#include <cstdint>
 #include <functional>
-#include <span>
 #include <string>
 #include <unordered_map>
 #include <vector>
 
 namespace eng {
-
-// Pixels in memory: RGBA with premultiplied colours, top row first.
-struct Image {
-    int width = 0, height = 0;
-    std::vector<uint8_t> pixels;
-
-    bool empty() const { return width <= 0 || height <= 0; }
-    // Any format that SDL_image reads. Empty, with a message, when it is none.
-    static Image decode(std::span<const uint8_t> data, const std::string& name = {});
-    static Image load(const std::string& path);
-    // Without pixels, from the ends of a whole PNG file; empty for any other.
-    static Image measure(const std::string& path);
-    bool savePng(const std::string& path) const;
-};
 
 // A picture on the graphics card. Without a window it still has its size.
 class Texture : public Ref {
@@ -80,10 +65,8 @@ public:
     // those that an earlier call has left.
     void loadAhead(std::vector<std::string> names);
     Texture* find(const std::string& key);
-    void remove(const std::string& key);
     // Drops what nobody else holds.
     void removeUnused();
-    void removeAll();
 
 private:
     struct Entry {

@@ -52,7 +52,6 @@ public:
     const Vec2& getAnchorPoint() const { return _anchorPoint; }
     // With true the position places the bottom left corner; the anchor remains the centre of turning and scaling.
     void setAnchorIgnored(bool ignored);
-    bool isAnchorIgnored() const { return _anchorIgnored; }
 
     virtual void setContentSize(const Size& size);
     const Size& getContentSize() const { return _contentSize; }
@@ -176,8 +175,6 @@ public:
 protected:
     // Children see a change of colour or opacity at once.
     void refreshShownColor();
-    bool isColorPassedOn() const { return _colorPassedOn; }
-    bool isOpacityPassedOn() const { return _opacityPassedOn; }
 
 private:
     enum class Life : uint8_t { OffStage, Entering, Entered, Leaving };

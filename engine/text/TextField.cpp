@@ -6,6 +6,8 @@
 
 namespace eng {
 
+constexpr Color3B placeholderColor{127, 127, 127};
+
 static bool continuesCharacter(char byte) { return (byte & 0xc0) == 0x80; }
 
 static size_t lastCharacterStart(const std::string& text) {
@@ -113,11 +115,6 @@ void TextField::setPlaceholder(const std::string& placeholder) {
     show();
 }
 
-void TextField::setPlaceholderColor(Color3B color) {
-    _placeholderColor = color;
-    show();
-}
-
 void TextField::setTextColor(Color3B color) {
     _textColor = color;
     show();
@@ -129,7 +126,7 @@ void TextField::setMasked(bool masked) {
 }
 
 void TextField::show() {
-    Label::setColor(_typed.empty() ? _placeholderColor : _textColor);
+    Label::setColor(_typed.empty() ? placeholderColor : _textColor);
     std::string shown = _typed.empty() ? _placeholder : _typed;
     if (_masked && !_typed.empty()) {
         shown.clear();

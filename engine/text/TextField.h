@@ -37,7 +37,6 @@ public:
     int getCharacterCount() const;
     void setPlaceholder(const std::string& placeholder);
     const std::string& getPlaceholder() const { return _placeholder; }
-    void setPlaceholderColor(Color3B color);
     void setTextColor(Color3B color);
     // That of the typed text, too.
     void setColor(Color3B color) override { setTextColor(color); }
@@ -59,7 +58,7 @@ private:
     void letGo();
 
     std::string _typed, _placeholder;
-    Color3B _textColor, _placeholderColor{127, 127, 127};
+    Color3B _textColor;
     bool _masked = false, _holdsKeyboard = false, _detaching = false;
     TextFieldDelegate* _delegate = nullptr;
 };

@@ -26,13 +26,6 @@ void Notifications::removeObserver(Ref* target, const std::string& name) {
     dropEnded();
 }
 
-void Notifications::removeObservers(Ref* target) {
-    for (Observer& observer : _observers) {
-        if (observer.target.get() == target) observer.member = nullptr;
-    }
-    dropEnded();
-}
-
 void Notifications::post(const std::string& name, Ref* object) {
     // An observer may destroy both, and the list may grow under the loop.
     const std::string posted = name;

@@ -19,7 +19,6 @@ public:
         addObserver(static_cast<Ref*>(target), objectSelector(member), name);
     }
     void removeObserver(Ref* target, const std::string& name);
-    void removeObservers(Ref* target);
 
     // Observers may be added and removed while it is delivered; those removed are not called any more.
     void post(const std::string& name, Ref* object = nullptr);

@@ -54,17 +54,3 @@ void XLScrollView::setContentSize(const Size& size) {
     ScrollView::setContentSize(size);
     _canScroll.reset();
 }
-
-MenuItem* XLScrollView::itemForTouch(Touch* touch, Node* below) const {
-    if (!below) below = getContainer();
-    if (!below) return nullptr;
-    for (Node* child : below->getChildren()) {
-        if (!child->isVisible() || !child->isPointInView(touch->getLocation())) continue;
-        if (auto* menu = as<Menu>(child); menu && !menu->isEnabled()) continue;
-        auto* item = as<MenuItem>(child);
-        if (item && item->canBePressedAt(touch->getLocation())) return item;
-        if (item && item->isEnabled()) continue;
-        if (MenuItem* inner = itemForTouch(touch, child)) return inner;
-    }
-    return nullptr;
-}

@@ -22,9 +22,6 @@ public:
     float getMaxTouchDistanceToClick() const { return getTapDistance(); }
     void setMaxTouchDistanceToClick(float points) { setTapDistance(points); }
 
-    // The first in drawing order. A button that can be pressed hides those inside it: the whole row is meant.
-    MenuItem* itemForTouch(Touch* touch, Node* below = nullptr) const override;
-
 private:
     std::optional<bool> _canScroll;
 };

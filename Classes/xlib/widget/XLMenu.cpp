@@ -21,14 +21,6 @@ void XLMenu::addChildren(const Array* nodes) {
 
 void XLMenu::clearLayerProperties() { XLNodeUtil::clearLayerProperties(this); }
 
-MenuItem* XLMenu::itemForTouch(Touch* touch) const {
-    for (Node* child : getChildren()) {
-        auto* item = as<MenuItem>(child);
-        if (item && item->canBePressedAt(touch->getLocation())) return item;
-    }
-    return nullptr;
-}
-
 bool XLMenu::onTouchBegan(Touch* touch) {
     if (isTracking() || !isEnabled() || !isVisibleOnStage()) return false;
     const RefPtr<MenuItem> item = itemForTouch(touch);

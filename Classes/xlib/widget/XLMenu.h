@@ -25,8 +25,6 @@ public:
     void onTouchMoved(Touch* touch) override;
     void onTouchEnded(Touch* touch) override;
     void onTouchCancelled(Touch* touch) override;
-    // The first in drawing order.
-    MenuItem* itemForTouch(Touch* touch) const override;
 
 private:
     // Whether what is tracked has fired when the finger came down.

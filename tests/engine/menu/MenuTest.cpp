@@ -52,7 +52,8 @@ TEST_F(MenuTest, FiresWhereTheFingerIsLifted) {
         {{{100, 100}, {150, 100}}, ""},
         {{{100, 100}, {150, 100}, {185, 100}}, "b"},
         {{{150, 100}, {100, 100}}, ""},
-        {{{200, 100}}, "over b"},
+        {{{200, 100}}, "b"},
+        {{{225, 100}}, "over b"},
         {{{300, 100}}, ""},
         {{{400, 100}}, ""},
         {{{500, 100}}, ""},
@@ -135,17 +136,6 @@ TEST_F(MenuTest, TintsWhatItsItemsShow) {
     menu->setColor({255, 0, 0});
     EXPECT_EQ(shown->getShownOpacity(), 100);
     EXPECT_EQ(shown->getShownColor(), (Color3B{255, 0, 0}));
-}
-
-TEST_F(MenuTest, AlignsItsItemsAroundTheMiddle) {
-    Menu* menu = Menu::create();
-    ImageItem *first = button("a", {0, 0}, menu), *second = button("b", {0, 0}, menu);
-    menu->alignItemsVertically(10);
-    EXPECT_EQ(first->getPosition(), (Vec2{400, 265}));
-    EXPECT_EQ(second->getPosition(), (Vec2{400, 215}));
-    menu->alignItemsHorizontally(0);
-    EXPECT_EQ(first->getPosition(), (Vec2{380, 240}));
-    EXPECT_EQ(second->getPosition(), (Vec2{420, 240}));
 }
 
 // A panel with a button whose handler takes away more than its own ground.

@@ -84,6 +84,19 @@ TEST_F(ScrollViewTest, ATapPressesAndADragScrolls) {
     }
 }
 
+TEST_F(ScrollViewTest, ARowHidesTheButtonsInIt) {
+    open({200, 500});
+    MenuItem *row = button("row", {100, 100}, view), *over = button("over", {110, 100}, view);
+    button("inside", {0, 0}, row);
+    tap({200, 200});
+    row->setEnabled(false);
+    tap({185, 185});
+    tap({205, 200});
+    over->setVisible(false);
+    tap({210, 200});
+    EXPECT_EQ(fired, "rowinsideover");
+}
+
 TEST_F(ScrollViewTest, NothingOutsideTheViewIsPressed) {
     open({200, 500});
     Menu* menu = Menu::create();
@@ -128,11 +141,6 @@ TEST_F(ScrollViewTest, GlidesOnAndBouncesBack) {
     EXPECT_LT(view->getContentOffset().y, -800);
     step(30);
     EXPECT_EQ(view->getContentOffset(), (Vec2{0, -800}));
-
-    view->setBounces(false);
-    dragBy({200, 290}, {0, -50});
-    EXPECT_EQ(view->getContentOffset(), (Vec2{0, -800}));
-    lift({200, 240});
 
     view->setContentOffset({0, -100}, true);
     step();

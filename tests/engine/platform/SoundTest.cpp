@@ -51,53 +51,35 @@ TEST_F(SoundTest, MusicPlaysOnceOrLooped) {
         sound.playMusic(lasting);
         sound.playMusic(folder.path + file);
         EXPECT_FALSE(sound.isMusicPlaying()) << file;
-        EXPECT_EQ(sound.playEffect(folder.path + file), 0) << file;
+        sound.playEffect(folder.path + file);
+        EXPECT_EQ(Mix_Playing(-1), 0) << file;
     }
 }
 
-// What the game asks for while it is in the background counts afterwards.
+// What the game asks for while it is in the background counts afterwards; effects are over by then.
 TEST_F(SoundTest, TheForegroundRestoresWhatWasPlaying) {
     const struct {
-        const char* steps;  // p pause, r resume, s suspend, f foreground, n new music, x stop
-        bool playing;
-    } cases[] = {{"s", false},   {"sf", true},   {"ssf", true}, {"psf", false}, {"spf", false}, {"psrf", true},
-                 {"psr", false}, {"psfr", true}, {"sn", false}, {"snf", true},  {"sxf", false}, {"pn", true}};
+        const char* steps;  // p pause, r resume, s suspend, f foreground, n new music and effect, x stop
+        bool music;
+        int effects;
+    } cases[] = {{"s", false, 0},   {"sf", true, 1},   {"ssf", true, 1}, {"psf", false, 1}, {"spf", false, 1}, {"psrf", true, 1},
+                 {"psr", false, 0}, {"psfr", true, 1}, {"sn", false, 0}, {"snf", true, 1},  {"sxf", false, 1}, {"pn", true, 2}};
     for (const auto& each : cases) {
         sound.playMusic(lasting);
         sound.playEffect(lasting);
         for (const char* step = each.steps; *step; ++step) {
-            if (*step == 'p') sound.pauseMusic(), sound.pauseAllEffects();
-            if (*step == 'r') sound.resumeMusic(), sound.resumeAllEffects();
+            if (*step == 'p') sound.pauseMusic();
+            if (*step == 'r') sound.resumeMusic();
             if (*step == 's') sound.suspend();
             if (*step == 'f') sound.restore();
             if (*step == 'n') sound.playMusic(lasting), sound.playEffect(lasting);
-            if (*step == 'x') sound.stopMusic(), sound.stopAllEffects();
+            if (*step == 'x') sound.stopMusic();
         }
-        EXPECT_EQ(sound.isMusicPlaying(), each.playing) << each.steps;
-        EXPECT_EQ(Mix_Playing(-1) > Mix_Paused(-1), each.playing) << each.steps;
+        EXPECT_EQ(sound.isMusicPlaying(), each.music) << each.steps;
+        EXPECT_EQ(Mix_Playing(-1) - Mix_Paused(-1), each.effects) << each.steps;
         sound.restore();
-        sound.stopAllEffects();
+        Mix_HaltChannel(-1);
     }
-}
-
-TEST_F(SoundTest, EffectsOverlapAndStopOneByOne) {
-    sound.preloadEffect(lasting);
-    int first = sound.playEffect(lasting), second = sound.playEffect(lasting, true);
-    EXPECT_EQ(Mix_Playing(-1), 2);
-    sound.stopEffect(first);
-    EXPECT_EQ(Mix_Playing(-1), 1);
-    // The channel is taken again, and the old handle means nothing any more.
-    int third = sound.playEffect(lasting);
-    sound.stopEffect(first);
-    EXPECT_EQ(Mix_Playing(-1), 2);
-    sound.stopEffect(second);
-    sound.stopEffect(third);
-    EXPECT_EQ(Mix_Playing(-1), 0);
-
-    while (sound.playEffect(lasting)) {
-    }
-    sound.unloadEffect(lasting);
-    EXPECT_EQ(Mix_Playing(-1), 0);
 }
 
 TEST_F(SoundTest, WithoutASoundCardItSaysSoOnce) {
@@ -108,13 +90,10 @@ TEST_F(SoundTest, WithoutASoundCardItSaysSoOnce) {
     SDL_LogGetOutputFunction(&log, &user);
     auto count = [](void* messages, int, SDL_LogPriority, const char*) { ++*static_cast<int*>(messages); };
     SDL_LogSetOutputFunction(count, &messages);
-    sound.setMusicVolume(0.5f);
     sound.playMusic(lasting);
     sound.suspend();
     sound.restore();
-    sound.pauseAllEffects();
-    EXPECT_EQ(sound.playEffect(lasting), 0);
-    sound.stopAllEffects();
+    sound.playEffect(lasting);
     SDL_LogSetOutputFunction(log, user);
     EXPECT_FALSE(sound.isMusicPlaying());
     EXPECT_EQ(messages, 1);
@@ -122,8 +101,6 @@ TEST_F(SoundTest, WithoutASoundCardItSaysSoOnce) {
     useDriver("dummy");
     sound.playMusic(lasting);
     EXPECT_TRUE(sound.isMusicPlaying());
-    EXPECT_EQ(Mix_VolumeMusic(-1), MIX_MAX_VOLUME / 2);
-    sound.setMusicVolume(1);
 }
 
 }  // namespace

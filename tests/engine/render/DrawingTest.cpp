@@ -1,7 +1,7 @@
+#include "engine/menu/ScrollView.h"
 #include "engine/render/Program.h"
 #include "engine/render/RenderTarget.h"
 #include "engine/render/Sprite.h"
-#include "engine/scene/ClipNode.h"
 #include "engine/scene/Layer.h"
 #include "tests/engine/StageFixture.h"
 
@@ -157,11 +157,9 @@ TEST_F(DrawingTest, CommandsMayDrawElsewhere) {
     EXPECT_EQ(pixel({205, 5}), green);
 }
 
-TEST_F(DrawingTest, ClipNodesCutWithinEachOther) {
-    auto* outer = put(ClipNode::create(), {100, 100});
-    outer->setContentSize({50, 50});
-    auto* inner = ClipNode::create();
-    inner->setContentSize({50, 50});
+TEST_F(DrawingTest, ScrollViewsCutWithinEachOther) {
+    auto* outer = put(ScrollView::create({50, 50}), {100, 100});
+    auto* inner = ScrollView::create({50, 50});
     inner->setPosition(25, 0);
     outer->addChild(inner);
     inner->addChild(ColorLayer::create(red));
@@ -214,13 +212,11 @@ TEST_F(DrawingTest, ProgramsColorWhatUsesThem) {
     const char* swap = R"(
         precision mediump float;
         uniform sampler2D u_texture;
-        uniform float u_part;
         varying vec4 v_color;
         varying vec2 v_texCoord;
-        void main() { gl_FragColor = (v_color * texture2D(u_texture, v_texCoord)).bgra * u_part; })";
+        void main() { gl_FragColor = (v_color * texture2D(u_texture, v_texCoord)).bgra; })";
     auto* program = Program::create(Program::standardVertexSource(), swap);
     ASSERT_NE(program, nullptr);
-    program->setUniform("u_part", 1);
     put(ColorLayer::create(red, {10, 10}), {0, 0})->setProgram(program);
     put(ColorLayer::create(red, {10, 10}), {10, 0});
     step();

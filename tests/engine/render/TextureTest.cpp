@@ -2,6 +2,8 @@
 #include "engine/render/Sprite.h"
 #include "tests/engine/StageFixture.h"
 
+#include <pthread.h>
+
 #include <chrono>
 #include <filesystem>
 #include <thread>
@@ -43,7 +45,6 @@ TEST_F(TextureTest, MissingAndBrokenPicturesAreToldOnce) {
     // It has been downloaded.
     ASSERT_TRUE(Image({1, 1, {1, 2, 3, 255}}).savePng(missing));
     EXPECT_NE(cache.addFile(missing), nullptr);
-    cache.remove(missing);
 }
 
 TEST_F(TextureTest, OneTextureForEachFileUntilNobodyNeedsIt) {
@@ -58,8 +59,9 @@ TEST_F(TextureTest, OneTextureForEachFileUntilNobodyNeedsIt) {
     cache.removeUnused();
     EXPECT_EQ(cache.find(folder + "used.png"), sprite->getTexture());
     EXPECT_EQ(cache.find(folder + "unused.png"), nullptr);
-    cache.removeAll();
-    EXPECT_EQ(sprite->getTexture()->getReferenceCount(), 1u);
+    sprite.reset();
+    cache.removeUnused();
+    EXPECT_EQ(cache.find(folder + "used.png"), nullptr);
 }
 
 TEST_F(TextureTest, PicturesAreReadAheadBesideTheMainThread) {
@@ -78,7 +80,21 @@ TEST_F(TextureTest, PicturesAreReadAheadBesideTheMainThread) {
     }
     EXPECT_TRUE(isThere("a.png"));
     EXPECT_TRUE(isThere("b.png"));
-    cache.removeAll();
+}
+
+TEST_F(TextureTest, WithoutAThreadWhoNeedsThePictureReadsIt) {
+    ASSERT_TRUE(Image({1, 1, {0, 0, 255, 255}}).savePng(folder + "blue.png"));
+    pthread_attr_t usual, impossible;
+    pthread_getattr_default_np(&usual);
+    pthread_attr_init(&impossible);
+    pthread_attr_setstacksize(&impossible, size_t{1} << 50);
+    ASSERT_EQ(pthread_setattr_default_np(&impossible), 0);
+    Sprite* sprite = Sprite::create(folder + "blue.png");
+    pthread_setattr_default_np(&usual);
+    ASSERT_NE(sprite, nullptr);
+    sprite->setAnchorPoint({0, 0});
+    scene->addChild(sprite);
+    EXPECT_EQ(pixel({0, 0}), Color4B(0, 0, 255));
 }
 
 }  // namespace

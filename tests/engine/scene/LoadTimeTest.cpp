@@ -24,7 +24,6 @@ const Trace traces[] = {
     buildAndDestroy<Scene>("scene"),
     buildAndDestroy<Layer>("layer"),
     buildAndDestroy<ColorLayer>("colour layer"),
-    buildAndDestroy<ClipNode>("clip node"),
     buildAndDestroy<Sprite>("sprite"),
     buildAndDestroy<ProgressTimer>("progress timer"),
     buildAndDestroy<Label>("label"),

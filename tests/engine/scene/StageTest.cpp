@@ -1,7 +1,6 @@
 #include "engine/input/Touch.h"
 #include "engine/render/RenderTarget.h"
 #include "engine/render/Sprite.h"
-#include "engine/scene/ClipNode.h"
 #include "engine/scene/Layer.h"
 #include "engine/text/Label.h"
 #include "engine/time/MainQueue.h"
@@ -20,7 +19,7 @@ bool makeAndDestroy() {
     return SDL_WasInit(0) == 0;
 }
 const bool leftNothing =
-    makeAndDestroy<Scene, Transition, Layer, ColorLayer, ClipNode, Sprite, BatchNode, ProgressTimer, RenderTarget, Texture>();
+    makeAndDestroy<Scene, Transition, Layer, ColorLayer, Sprite, BatchNode, ProgressTimer, RenderTarget, Texture>();
 
 TEST(BeforeMain, ConstructorsNeedNothing) { EXPECT_TRUE(leftNothing); }
 

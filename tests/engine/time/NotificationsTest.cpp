@@ -44,7 +44,7 @@ TEST(Notifications, ReachObserversAtOnce) {
     notifications.post("bought");
     EXPECT_EQ(first->heard.size(), 2u);
     EXPECT_EQ(third->heard.size(), 1u);
-    notifications.removeObservers(third);
+    notifications.removeObserver(third, "bought");
     notifications.post("bought");
     EXPECT_EQ(third->heard.size(), 1u);
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/render/Renderer.h"
-#include "engine/scene/Node.h"
 
 namespace eng {
 
@@ -16,16 +15,6 @@ private:
     CustomCommand _before, _after;
     Rect _box, _savedBox;
     bool _wasOn = false;
-};
-
-// Cuts its children at its content box.
-class ClipNode : public Node {
-public:
-    static ClipNode* create() { return make<ClipNode>(); }
-    void visit(Renderer& renderer, const Transform& parentToWorld) override;
-
-private:
-    ScissorBracket _scissor;
 };
 
 }  // namespace eng

@@ -1,4 +1,4 @@
-#include "engine/scene/ClipNode.h"
+#include "engine/render/ScissorBracket.h"
 
 namespace eng {
 
@@ -19,13 +19,6 @@ void ScissorBracket::end(Renderer& renderer) {
         renderer.setScissorBox(_savedBox);
     };
     renderer.addCommand(&_after);
-}
-
-void ClipNode::visit(Renderer& renderer, const Transform& parentToWorld) {
-    if (!isVisible()) return;
-    _scissor.begin(renderer, parentToWorld * nodeToParent(), Rect(Vec2{}, getContentSize()));
-    Node::visit(renderer, parentToWorld);
-    _scissor.end(renderer);
 }
 
 }  // namespace eng
