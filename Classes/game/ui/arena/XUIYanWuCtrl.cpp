@@ -41,7 +41,7 @@ void XUIYanWuCtrl::handleRefusal() {
 
 void XUIYanWuCtrl::handleChangeTarget(XActionDefault* action) {
     _waiting.end();
-    if (isHiding() || !getProfile()) return;
+    if (isHiding()) return;
     const XCAsObject* data = action->getData();
     const XCAsObject* arena = data->getPropertyAsObj(translatedKey(data, "洛阳信息"));
     if (_drawn) _drawn->removeFromParent();

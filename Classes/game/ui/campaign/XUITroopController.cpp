@@ -25,7 +25,7 @@ static const XCGBattleDefinition* rules() { return XGlobalDefinition::sharedInst
 static XCustomProfile* campaign() { return XUserProfileManager::sharedManager()->getCustomProfile(); }
 
 bool XUITroopController::init() {
-    if (!XUIPanelContoller::init() || !getProfile() || !campaign()) return false;
+    if (!XUIPanelContoller::init() || !campaign()) return false;
     _watchBattle = campaign()->getWatchBattle();
     // A layer behind the panel would catch the tap beside it, so the screen darkens by itself.
     setAutoFadeBackground(true);

@@ -11,7 +11,7 @@
 XL_REGISTER(XNodeStrengthenBase)
 
 bool XNodeStrengthenBase::init(const std::string& layoutName) {
-    if (!getProfile() || !XLXUINode::init(layoutName)) return false;
+    if (!XLXUINode::init(layoutName)) return false;
     _table = XLTableView::createIn(getItemsContainer(), this, XLLocal::localized("暂无装备"));
     if (getItemDesContainer()) _description = XNodeStrengthenItem::create();
     if (_description) {

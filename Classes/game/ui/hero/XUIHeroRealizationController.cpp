@@ -42,7 +42,7 @@ enum Tag { Portrait = 1, Command, CommandGrowth, Description = 8, Attempts, Name
 static const XCGHeroDefinition* heroDefinition() { return XGlobalDefinition::sharedInstance()->getHeroDefinition(); }
 
 bool XUIHeroRealizationController::init() {
-    if (!XUIPanelContoller::init() || !getProfile()) return false;
+    if (!XUIPanelContoller::init()) return false;
     _type = &types[0];
     setAutoFadeBackground(true);
     setBoundaryTouchRemoveSelf(true);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/ui/window/PageContent.h"
 #include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -7,7 +8,7 @@
 //
 // A page is as large as the window, 780x460, and lies at its origin. It may fill the 756x354 points from (12, 94), counted from
 // the top left; above them are the title and the tabs.
-class XUIJTCtrl : public XUIPanelContoller {
+class XUIJTCtrl : public XUIPanelContoller, public TabHolder {
     XL_PANEL(XUIJTCtrl, XUIPanelContoller, "jt_main", dimmed)
     using XUIPanelContoller::init;
     bool init() override;

@@ -5,6 +5,7 @@
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/legionwar/WarFigures.h"
 #include "game/ui/legionwar/XUIJTWareHouse_war.h"
+#include "game/ui/window/PageContent.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
@@ -31,27 +32,26 @@ void XNodeMyJTWar::ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XA
 
 // ---------------------------------------------------------------- the state of the war
 
-XActionDefault* XNodeMyJTWar::createStateRequest() {
-    XActionDefault* action = XActionDefault::create("AllianceWarUIRequestAction");
-    action->setOnlyOnStage(this);
-    return action;
+void XNodeMyJTWar::refreshUI() {
+    const auto refused = [this] { getMatchWar()->setEnabled(true); };
+    askForContent(this, XActionDefault::create("AllianceWarUIRequestAction"), &XNodeMyJTWar::handleS1, refused);
 }
-
-void XNodeMyJTWar::refreshUI() { createStateRequest()->sendForOutcome(this, &XNodeMyJTWar::handleS1); }
 
 // Nobody waits for it, least of all under another tab.
 void XNodeMyJTWar::poll() {
     if (!isVisible() || (_poll && !_poll->isFinished())) return;
-    _poll = createStateRequest();
+    _poll = XActionDefault::create("AllianceWarUIRequestAction");
+    _poll->setOnlyOnStage(this);
     _poll->setPostWaitingMessage(false);
     _poll->setPostErrorMessage(false);
-    _poll->send(this, &XNodeMyJTWar::handleS1);
+    _poll->send(this, [this](XActionDefault* state) {
+        markOutdated(this, false);
+        handleS1(state);
+    });
 }
 
 void XNodeMyJTWar::handleS1(XActionDefault* state) {
     getMatchWar()->setEnabled(true);
-    setOutdated(!state->isSuccessed());
-    if (isOutdated()) return;
     const XCAsObject* page = objectIn(state, "争霸界面");
     showTexts(page, {{getOneAlliance(), "我方军团名字"}, {getTwoAlliance(), "敌方军团名字"}});
     getMatchWar()->setVisible(page->getPropertyBool("匹配按钮状态"));

@@ -44,7 +44,6 @@ class XNodeMyJTWar : public XNodeProfilePage {
 
 private:
     void ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XActionDefault*));
-    XActionDefault* createStateRequest();
     void poll();
     void handleS1(XActionDefault* state);
     void handleS(XActionDefault* match);

@@ -1,11 +1,11 @@
 #include "game/ui/office/XNodeRemainsSlave.h"
 
-#include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/ranking/XModelTopUnit.h"
 #include "game/ui/office/Titles.h"
+#include "game/ui/window/PageContent.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeRemainsSlave)
@@ -31,13 +31,10 @@ void XNodeRemainsSlave::onEnter() {
 void XNodeRemainsSlave::reload() {
     XActionDefault* action = XActionDefault::create("UpdateTributeRecordAction");
     action->startWaiting(this);
-    action->setOnlyOnStage(this);
-    action->sendForOutcome(this, &XNodeRemainsSlave::showAnswer);
+    askForContent(this, action, &XNodeRemainsSlave::showCaptives);
 }
 
-void XNodeRemainsSlave::showAnswer(XActionDefault* action) {
-    setOutdated(!action->isSuccessed());
-    if (isOutdated()) return;
+void XNodeRemainsSlave::showCaptives() {
     if (!getXuiNode()->isVisible()) _table->setItems(getProfile()->getPSlaves()->getSource(), false);
     getXuiNode()->setVisible(true);
     profileChanged();

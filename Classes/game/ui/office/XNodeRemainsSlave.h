@@ -4,8 +4,6 @@
 #include "game/ui/window/XNodeProfilePage.h"
 #include "xlib/list/XLTableView.h"
 
-class XActionDefault;
-
 // Lists the player's captives, shows what the selected one has paid in tribute, and releases him.
 class XNodeRemainsSlave : public XNodeProfilePage, public XLTableViewDelegate {
     XL_LAYOUT(XNodeRemainsSlave, XNodeProfilePage, "remains_slave")
@@ -23,7 +21,7 @@ protected:
     void profileChanged() override;
 
 private:
-    void showAnswer(XActionDefault* action);
+    void showCaptives();
     void refreshUI();
     void showCaptive(XCPSlave* record);
     void showNobody();

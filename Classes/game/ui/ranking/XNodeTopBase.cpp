@@ -1,10 +1,10 @@
 #include "game/ui/ranking/XNodeTopBase.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/picture/VipBadge.h"
+#include "game/ui/window/PageContent.h"
 #include "game/world/XWindows.h"
 #include "xlib/layout/XLXUIReader.h"
 #include "xlib/text/XLLocal.h"
@@ -29,10 +29,7 @@ void XNodeTopBase::reload() {
     auto* action = XActionDefault::create<XCRTop>();
     action->request()->setTopType(getTopType());
     action->startWaiting(getContainer());
-    action->sendForOutcome(this, [this, action] {
-        setOutdated(!action->isSuccessed());
-        if (action->isSuccessed()) requestSuccessed(action);
-    });
+    askForContent(this, action, &XNodeTopBase::requestSuccessed);
 }
 
 Array* XNodeTopBase::getListFromData(const XCAsObject* data) const {

@@ -1,11 +1,11 @@
 #include "game/ui/reward/XNodeActive2.h"
 
-#include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/reward/XUIRewardActiveCtrlNew.h"
+#include "game/ui/window/PageContent.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLRead.h"
@@ -79,18 +79,15 @@ void XNodeActive2::btnTakeClick(Ref*) {
     action->send(this, &XNodeActive2::handleTakeS);
 }
 
+// After a refusal the list asks again at the next tap, and offers no reward that may have been taken.
 void XNodeActive2::reload() {
-    XActionDefault* action = XActionDefault::create("SyncActivityAction");
-    action->setOnlyOnStage(this);
-    action->sendForOutcome(this, &XNodeActive2::handleTakeSFresh);
+    const auto refused = [this] {
+        getBtnTake()->setEnabled(false);
+        _table->clearSelection();
+    };
+    askForContent(this, XActionDefault::create("SyncActivityAction"), &XNodeActive2::handleTakeSFresh, refused);
 }
 
-// After a refusal the list asks again at the next tap, and offers no reward that may have been taken.
-void XNodeActive2::handleTakeSFresh(XActionDefault* action) {
-    setOutdated(!action->isSuccessed());
-    if (!isOutdated()) return loadData(activitiesOf(action->getData()));
-    getBtnTake()->setEnabled(false);
-    _table->clearSelection();
-}
+void XNodeActive2::handleTakeSFresh(XActionDefault* action) { loadData(activitiesOf(action->getData())); }
 
 void XNodeActive2::btnGoClick(Ref*) { XUIRewardActiveCtrlNew::leaveFor(getGoStr(), GoFrom::Activity); }

@@ -7,7 +7,7 @@
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/ui/tower/XNodeBaizhanBattle.h"
-#include "game/ui/window/XUIPanelContoller.h"
+#include "game/ui/window/PageContent.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
@@ -124,10 +124,7 @@ void XNodeBaizhanBattle::startWinAnim(FiniteAction* then) {
 // ---------------------------------------------------------------- closing
 
 // Being off stage does not tell: so is the window below a replay.
-bool XNodeBaizhanBattle::isClosed() const {
-    const XUIPanelContoller* window = XUIPanelContoller::windowOf(getParent());
-    return !window || window->isHiding();
-}
+bool XNodeBaizhanBattle::isClosed() const { return !openViewOf(getParent()); }
 
 void XNodeBaizhanBattle::askToClose(std::function<void()> close) {
     if (_state != State::Fighting) return close();

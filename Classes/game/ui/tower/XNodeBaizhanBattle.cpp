@@ -2,11 +2,11 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/CoolDowns.h"
-#include "game/request/XActionDefault.h"
 #include "game/request/player/PlayerRequests.h"
 #include "game/ui/common/battle/XBattleEntry.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/tower/XNodeBaizhanTop.h"
+#include "game/ui/window/PageContent.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
@@ -33,9 +33,8 @@ void XNodeBaizhanBattle::reload() {
     auto* action = XActionDefault::create<XCRTop>();
     action->request()->setTopType(XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getTowerTop());
     action->startWaiting(getTopContainer());
-    action->sendForOutcome(this, [this, action] {
-        setOutdated(!action->isSuccessed());
-        if (action->isSuccessed() && _ranking) _ranking->showClimbers(rowsOf(action->getData(), "百战塔排行"));
+    askForContent(this, action, [this](XActionDefault* ranking) {
+        if (_ranking) _ranking->showClimbers(rowsOf(ranking->getData(), "百战塔排行"));
     });
 }
 

@@ -18,15 +18,6 @@ Node* XUIBaizhanController::doCreateNode() {
     return page;
 }
 
-// A page made anew would end the run.
-void XUIBaizhanController::refreshUI() {
-    if (_challenge && _challenge->isOutdated()) {
-        _challenge->setOutdated(false);
-        _challenge->reload();
-    }
-    XUITabPanelController::refreshUI();
-}
-
 void XUIBaizhanController::buttonClosedClicked(Ref*) {
     if (_challenge) _challenge->showCanClosed(this, &XUIBaizhanController::doClosed);
     else doClosed();

@@ -13,7 +13,6 @@ class XUIBaizhanController : public XUITabPanelController {
     // Closes without a question.
     virtual void doClosed();
     Node* doCreateNode() override;
-    void refreshUI() override;
 
 private:
     WeakPtr<XNodeBaizhanBattle> _challenge;  // once its tab has been seen

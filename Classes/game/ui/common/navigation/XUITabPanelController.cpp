@@ -52,13 +52,10 @@ void XUITabPanelController::refreshUI() {
     else if (_page) _page->setVisible(false);
 
     Node* known = getRemoveOld() ? nullptr : getContentContainer()->getChildByTag(pageTag);
-    if (const auto* page = as<XNodeProfilePage>(known); page && page->isOutdated()) {
-        keepForFrame(known)->removeFromParent();
-        known = nullptr;
-    }
     _page = known ? known : doCreateNode();  // it may ask for its window as soon as it is added
     if (known) known->setVisible(true);
     else if (_page) getContentContainer()->addChild(_page, 0, pageTag);
+    if (auto* page = as<XNodeProfilePage>(known); page && page->isOutdated()) page->reload();
 }
 
 Node* XUITabPanelController::doCreateNode() {
@@ -67,6 +64,7 @@ Node* XUITabPanelController::doCreateNode() {
 }
 
 XUITabPanelController* XUITabPanelController::windowOfPage(Node* page) {
-    auto* window = as<XUITabPanelController>(windowOf(page));
+    const XLUIView* view = openViewOf(page);
+    auto* window = view ? as<XUITabPanelController>(view->getContoller()) : nullptr;
     return window && window->_page == page ? window : nullptr;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/ui/window/PageContent.h"
 #include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -12,7 +13,7 @@
 //     }
 //
 // The layout template "tabs" gives the buttons and the place of the pages.
-class XUITabPanelController : public XUIPanelContoller {
+class XUITabPanelController : public XUIPanelContoller, public TabHolder {
     XL_CLASS(XUITabPanelController, XUIPanelContoller)
     using XUIPanelContoller::init;
     virtual bool init(const std::string& xuiName, const std::string& title, bool dimmed);

@@ -44,7 +44,7 @@ void XUICoolingTimeController::fillString() {
 }
 
 float XUICoolingTimeController::getRestSeconds() const {
-    if (!_coolDown || !getProfile()) return 0;
+    if (!_coolDown) return 0;
     return XUserProfileManager::restTimeWithMills(_index == noIndex
                                                       ? getProfile()->getPropertyLongLong(_coolDown->end)
                                                       : longAt(getProfile()->getPropertyArray(_coolDown->end), _index));

@@ -3,7 +3,6 @@
 #include "game/request/farm/FarmRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/list/Refill.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/Farm.h"
 #include "game/ui/farm/seeds/QuantityBars.h"
 #include "game/ui/farm/seeds/SeedCells.h"
@@ -24,14 +23,15 @@ bool XNodeWarehousePage::initWithRows(const char* key, const char* emptyMessage)
 }
 
 void XNodeWarehousePage::reload() {
-    auto* action = XActionDefault::create<XCRPlantInitWarehouse>();
-    action->setOnlyOnStage(this);
-    action->sendForOutcome(this, [this](XActionDefault* answer) {
+    const auto show = [this](XActionDefault* answer) {
         selectSeed(nullptr);
-        if (answer->isSuccessed()) return refillKeepingRecord(_table, answer->getData()->getPropertyArray(_rowsKey));
+        refillKeepingRecord(_table, answer->getData()->getPropertyArray(_rowsKey));
+    };
+    const auto refused = [this] {
+        selectSeed(nullptr);
         _table->clearSelection();
-        XUILogicManager::sharedManger()->getXUIPlant_warehouse()->releaseTab();
-    });
+    };
+    askForContent(this, XActionDefault::create<XCRPlantInitWarehouse>(), show, refused);
 }
 
 void XNodeWarehousePage::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {

@@ -33,8 +33,9 @@ void XUIPlant_warehouse::showPage(const XLMenuItem* tab) {
     getMain()->addChild(_page.get());
 }
 
-void XUIPlant_warehouse::releaseTab() {
-    for (XLMenuItem* each : {getSeedClick(), getFruitClick()}) each->setEnabled(true);
+void XUIPlant_warehouse::lightTabOf(const Node* page, bool isLit) {
+    const bool isSeeds = dynamic_cast<const XNodePlant_warehouseSeed*>(page);
+    (isSeeds ? getSeedClick() : getFruitClick())->setEnabled(!isLit);
 }
 
 void XUIPlant_warehouse::postMsg(const std::string& message) { XWq3PopUpLabel::showReward(message); }

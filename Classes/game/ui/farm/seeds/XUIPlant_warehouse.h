@@ -1,12 +1,13 @@
 #pragma once
 
+#include "game/ui/window/PageContent.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XNodeWarehousePage;
 
 // The farm's seeds and fruits, on a page each. Every turn to one asks the server.
-class XUIPlant_warehouse : public XLUIViewController {
+class XUIPlant_warehouse : public XLUIViewController, public TabHolder {
     XL_PANEL(XUIPlant_warehouse, XLUIViewController, "plant_warehouse", dimmed)
     XL_NODE(XLNode, Main)
     XL_NODE(XLMenuItem, SeedClick)
@@ -23,8 +24,7 @@ class XUIPlant_warehouse : public XLUIViewController {
     virtual void fruitClicked2();
     virtual void postMsg(const std::string& message);
 
-    // The lit one takes a tap again.
-    void releaseTab();
+    void lightTabOf(const Node* page, bool isLit) override;
 
 private:
     template <class Page>

@@ -9,6 +9,7 @@
 #include "game/ui/legion/list/XNodeJTInfo.h"
 #include "game/ui/legion/list/XNodeJTRankList.h"
 #include "game/ui/legion/list/XUIJTCreate.h"
+#include "game/ui/window/PageContent.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
 
@@ -38,11 +39,9 @@ bool XNodeJTList::init() {
     return true;
 }
 
-void XNodeJTList::askForList() { XActionDefault::create<XCRAllianceList>()->sendForOutcome(this, &XNodeJTList::handleListS); }
+void XNodeJTList::askForList() { askForContent(this, XActionDefault::create<XCRAllianceList>(), &XNodeJTList::showList); }
 
-void XNodeJTList::handleListS(XActionDefault* action) {
-    setOutdated(!action->isSuccessed());
-    if (isOutdated() || !isOnStage()) return;  // filling a list would ask for details
+void XNodeJTList::showList(XActionDefault* action) {
     setDataObj(objectIn(action, "军团列表"));
     if (hasRankings()) buttonAchievementClicked(nullptr);
     else buttonComprehensivetClicked(nullptr);

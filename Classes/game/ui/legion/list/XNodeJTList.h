@@ -47,5 +47,5 @@ class XNodeJTList : public XNodeProfilePage, public XLTableViewDelegate {
 
 private:
     void askForList();
-    void handleListS(XActionDefault* action);
+    void showList(XActionDefault* action);
 };

@@ -19,12 +19,6 @@ void XNodeMyJTPage::setChosen(bool isChosen) {
     if (isChosen) refresh();
 }
 
-void XNodeMyJTPage::showOutcome(bool isSuccess) {
-    if (!_isChosen) return;
-    setVisible(isSuccess);
-    if (auto* legion = as<XNodeMyJT>(getParent())) legion->lightTab(isSuccess);
-}
-
 bool XNodeMyJT::init() {
     if (!XLXUINode::init()) return false;
     XJTManager::sharedManager()->setNodeMyJT(this);
@@ -46,6 +40,11 @@ void XNodeMyJT::turnTo(int tab) {
     for (int each = 0; each < std::ssize(_pages); ++each) _pages[each]->setChosen(each == tab);
 }
 
-void XNodeMyJT::lightTab(bool isLit) { getXuiNode()->tgetXLMenuItem(_tab, true)->setSelected(isLit); }
+// What stands on an outdated page may no longer be so.
+void XNodeMyJT::lightTabOf(const Node* page, bool isLit) {
+    if (_pages[_tab] != page) return;
+    _pages[_tab]->setVisible(isLit);
+    getXuiNode()->tgetXLMenuItem(_tab, true)->setSelected(isLit);
+}
 
 void XNodeMyJT::hideRequest(bool isHidden) { getXuiNode()->tgetXLMenuItem(RequestsTab, true)->setEnabled(!isHidden); }

@@ -23,7 +23,7 @@ bool XNodeMyJTEvent::init() {
 void XNodeMyJTEvent::refresh() {
     auto* action = XActionDefault::create<XCRAllianceEventList>();
     action->request()->setAllianceUid(XJTManager::getMyJTUid());
-    ask(action, &XNodeMyJTEvent::handleS);
+    askForContent(this, action, &XNodeMyJTEvent::handleS);
 }
 
 void XNodeMyJTEvent::handleS(XActionDefault* action) { _table->setItems(rowsOf(action->getData(), "军团事件", "事件"), true); }

@@ -57,7 +57,7 @@ XLTextFieldTTF* XNodeMyJTInfo::addField(Node* container, const char* placeholder
 void XNodeMyJTInfo::refresh() {
     auto* action = XActionDefault::create<XCRAllianceInfo>();
     action->request()->setAllianceUid(membershipUid());
-    ask(action, &XNodeMyJTInfo::handleS);
+    askForContent(this, action, &XNodeMyJTInfo::handleS);
 }
 
 // What the player may do follows from his own entry among the members.

@@ -36,7 +36,7 @@ void XNodeMyJTList::refreshOpenPage() {
 void XNodeMyJTList::refresh() {
     auto* action = XActionDefault::create<XCRAllianceMember>();
     action->request()->setAllianceUid(XJTManager::getMyJTUid());
-    ask(action, &XNodeMyJTList::handleS);
+    askForContent(this, action, &XNodeMyJTList::handleS);
 }
 
 void XNodeMyJTList::handleS(XActionDefault* action) {

@@ -45,7 +45,7 @@ bool XNodeMyJTRequestList::init() {
 void XNodeMyJTRequestList::refresh() {
     auto* action = XActionDefault::create<XCRAllianceApplyList>();
     action->request()->setAllianceUid(XJTManager::getMyJTUid());
-    ask(action, &XNodeMyJTRequestList::handelS);
+    askForContent(this, action, &XNodeMyJTRequestList::handelS);
 }
 
 void XNodeMyJTRequestList::handelS(XActionDefault* action) {

@@ -42,7 +42,7 @@ void XNodeMyJTTech::refresh() {
     auto* action = XActionDefault::create<XCRAllianceTechList>();
     action->request()->setAllianceUid(membershipUid());
     action->request()->setUid(XUILogicManager::getUserFast()->getUid());
-    ask(action, &XNodeMyJTTech::handleR);
+    askForContent(this, action, &XNodeMyJTTech::handleR);
 }
 
 void XNodeMyJTTech::handleR(XActionDefault* action) {

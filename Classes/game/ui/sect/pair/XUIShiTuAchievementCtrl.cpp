@@ -42,9 +42,7 @@ Array* XUIShiTuAchievementCtrl::categoriesOf(const XActionDefault* action) {
 }
 
 void XUIShiTuAchievementCtrl::refreshUI() {
-    XUIShiTuAchievementRightCtrl::createListing(_currentCategory, this)->send(this, &XUIShiTuAchievementCtrl::handle, [this] {
-        XUIShiTuInfoCtrl::releaseTab(this);
-    });
+    askForContent(this, XUIShiTuAchievementRightCtrl::createListing(_currentCategory, this), &XUIShiTuAchievementCtrl::handle);
 }
 
 void XUIShiTuAchievementCtrl::handle(XActionDefault* listing) {

@@ -106,10 +106,8 @@ void XUIShiTuInfoCtrl::refreshUI(bool withChat) {
     }
 }
 
-void XUIShiTuInfoCtrl::releaseTab(const Node* page) {
-    XUIShiTuInfoCtrl* window = XShiTuManager::sharedManager()->getShiTuInfoCtrl();
-    if (window && page && page->isOnStage()) window->getXuiNode()->tgetXLMenuItem(window->currentTab, true)->setSelected(false);
-}
+// A page that is left is gone.
+void XUIShiTuInfoCtrl::lightTabOf(const Node*, bool isLit) { getXuiNode()->tgetXLMenuItem(currentTab, true)->setSelected(isLit); }
 
 void XUIShiTuInfoCtrl::showAchievements() {
     XUIShiTuAchievementCtrl* page = XUIShiTuAchievementCtrl::create(achievementCategory);
@@ -120,9 +118,7 @@ void XUIShiTuInfoCtrl::showAchievements() {
 
 void XUIShiTuInfoCtrl::askForCalls() {
     _helpTable = createAnswerList(getShiMenHelpContainer(), this, XLLocal::localized("暂无信息"), 20);
-    auto* action = XActionDefault::create<XCRShiTuShow>();
-    action->setOnlyOnStage(_helpTable.get());
-    action->send(this, &XUIShiTuInfoCtrl::handle, [this] { releaseTab(_helpTable.get()); });
+    askForContent(_helpTable.get(), XActionDefault::create<XCRShiTuShow>(), [this](XActionDefault* calls) { handle(calls); });
 }
 
 void XUIShiTuInfoCtrl::handle(XActionDefault* calls) {
@@ -136,8 +132,7 @@ void XUIShiTuInfoCtrl::askForCard() {
     getShiMenContainer()->addChild(_cardPage.get());
     auto* action = XActionDefault::create<XCRSpyTarget>();
     action->request()->setType("ShiTu");
-    action->setOnlyOnStage(_cardPage.get());
-    action->send(this, &XUIShiTuInfoCtrl::handleCheckS, [this] { releaseTab(_cardPage.get()); });
+    askForContent(_cardPage.get(), action, [this](XActionDefault* spy) { handleCheckS(spy); });
 }
 
 void XUIShiTuInfoCtrl::handleCheckS(XActionDefault* spy) {

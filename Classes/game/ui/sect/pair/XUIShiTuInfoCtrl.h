@@ -1,13 +1,12 @@
 #pragma once
 
+#include "game/ui/window/PageContent.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
-class XActionDefault;
-
 // The window of a master and his apprentice: four pages, their chat below, and the way out of the sect.
-class XUIShiTuInfoCtrl : public XLUIViewController, public XLTableViewDelegate {
+class XUIShiTuInfoCtrl : public XLUIViewController, public XLTableViewDelegate, public TabHolder {
     XL_PANEL(XUIShiTuInfoCtrl, XLUIViewController, "shitu_info", dimmed)
     XL_NODE(XLNode, ShiMenContainer)
     XL_NODE(XLNode, ShiMenHelpContainer)
@@ -38,8 +37,7 @@ class XUIShiTuInfoCtrl : public XLUIViewController, public XLTableViewDelegate {
     // Builds the page anew, and perhaps what stands below it. Answers for the former page are dropped.
     virtual void refreshUI(bool withChat);
     void refreshUI() override { refreshUI(true); }
-    // For a page that the server has refused: the next tap on its tab builds it anew.
-    static void releaseTab(const Node* page);
+    void lightTabOf(const Node* page, bool isLit) override;
     // Shows what the profile says of the pair.
     virtual void refresh();
 

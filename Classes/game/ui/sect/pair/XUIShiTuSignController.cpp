@@ -5,8 +5,8 @@
 #include "game/ui/common/registry/XShiTuManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/SectParts.h"
-#include "game/ui/sect/pair/XUIShiTuInfoCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuSignCellCtrl.h"
+#include "game/ui/window/PageContent.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "xlib/config/XGameConfig.h"
@@ -40,7 +40,7 @@ XActionDefault* XUIShiTuSignController::createRequest(Request type, int day) {
 void XUIShiTuSignController::startRequest() {
     createRequest(Load)->sendForOutcome(this, [this, asked = _who](XActionDefault* month) {
         if (!month->isSuccessed()) {
-            if (asked == _shown) XUIShiTuInfoCtrl::releaseTab(this);
+            if (asked == _shown) markOutdated(this);
             return switchTo(_shown);
         }
         _shown = asked;

@@ -62,16 +62,14 @@ void XNodeShopActivityCtrl::refreshUI() {
     auto* action = XActionDefault::create<XCRShopActivity>();
     action->sendForOutcome(this, [this, action] {
         if (!action->isSuccessed()) return expire();
-        setOutdated(false);
+        markOutdated(this, false);
         handle(action->getData());
     });
 }
 
 void XNodeShopActivityCtrl::expire() {
-    setOutdated(true);
+    markOutdated(this);
     _table->clearSelection();
-    auto* mall = XGroupManager::sharedManager()->getShopMallController();
-    if (mall && isOnStage()) mall->releaseTab();
 }
 
 void XNodeShopActivityCtrl::handle(XCAsObject* answer) {

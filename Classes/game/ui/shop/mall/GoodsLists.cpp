@@ -28,11 +28,6 @@ static XAction<XCRShopGoodsBuy>* createPurchase(const GoodsRow& row, double pric
     return action;
 }
 
-// After a refusal: the price may have changed since. The next tap on the tab asks for the goods anew.
-static void expireGoods() {
-    if (auto* mall = XGroupManager::sharedManager()->getShopMallController()) mall->releaseTab();
-}
-
 // One of the shelf's unseen goods has been seen. With the last of them go the dots of the tabs and the button that led there.
 static void unmarkShelf(Shelf shelf) {
     RedDots::forgetShelfOnce(shelf);
@@ -82,8 +77,9 @@ void XUIShopShowOneCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cel
 void XUIShopShowOneCtrl::Confirm(bool yes) {
     if (!yes) return;
     auto* action = createPurchase(_asked, _price);
+    // After a refusal the price may be another one.
     action->send(
-        this, [action] { tellPurchaseOutcome(action->getData(), PearlWording::ByMail); }, expireGoods);
+        this, [action] { tellPurchaseOutcome(action->getData(), PearlWording::ByMail); }, [this] { markOutdated(this); });
 }
 
 // ---------------------------------------------------------------- with details
@@ -117,5 +113,5 @@ void XUIShopShowTwoCtrl::request() {
         if (bought.goods == _goods.goods) setTradeCaption(isHero ? "已拥有" : "已购买", false);
         if (XUIShopTitleCtrl* bar = categoryBar()) bar->refreshUI(bar->getMainType(), bar->getSecondType());
     };
-    action->send(this, paid, expireGoods);
+    action->send(this, paid, [this] { markOutdated(this); });
 }

@@ -44,8 +44,9 @@ void XUIShopMallController::setTabRedMark(int index, bool isMarked) {
     _tabBar->refreshUI();
 }
 
-void XUIShopMallController::releaseTab() {
-    if (_tabBar) _tabBar->clearSelection();
+// The bar selects a tab only when it is tapped.
+void XUIShopMallController::lightTabOf(const Node*, bool isLit) {
+    if (_tabBar && !isLit) _tabBar->clearSelection();
 }
 
 void XUIShopMallController::tableViewSetupCell(XLTableHorizontalView*, XLTableHorizontalViewCell* cell) {

@@ -1,10 +1,11 @@
 #pragma once
 
+#include "game/ui/window/PageContent.h"
 #include "xlib/list/XLTableHorizontalView.h"
 #include "xlib/panel/XLUIViewController.h"
 
 // The mall: a tab for each category of the shop's definition, whose index is the main type of its goods.
-class XUIShopMallController : public XLUIViewController, public XLTableHorizontalViewDelegate {
+class XUIShopMallController : public XLUIViewController, public XLTableHorizontalViewDelegate, public TabHolder {
     XL_PANEL(XUIShopMallController, XLUIViewController, "shop_mall_background", dimmed)
     static constexpr int offersTab = 0, activitiesTab = 1, resourcesTab = 2;
 
@@ -15,8 +16,7 @@ class XUIShopMallController : public XLUIViewController, public XLTableHorizonta
     // As a tap on it does. Here and below, an index without a tab is ignored.
     void selectTab(int index);
     void setTabRedMark(int index, bool isMarked);
-    // For a page that the server has refused: the next tap on the current tab makes it anew.
-    void releaseTab();
+    void lightTabOf(const Node* page, bool isLit) override;
     XLTableHorizontalView* getTabBar() const { return _tabBar; }
 
     int curTab = offersTab;

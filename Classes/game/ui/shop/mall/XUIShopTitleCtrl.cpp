@@ -76,7 +76,7 @@ void XUIShopTitleCtrl::refreshUI(int mainType, int secondType) {
 
 void XUIShopTitleCtrl::handleRefusal(Shelf asked) {
     if (!isOnStage() || asked != _shelf) return;
-    if (Mall* mall = XGroupManager::sharedManager()->getShopMallController()) mall->releaseTab();
+    markOutdated(this);
     // The goods of the former shelf are still there, and a purchase names it.
     _shelf = _listedShelf.value_or(_shelf);
     _subTypeBar->refreshUI();

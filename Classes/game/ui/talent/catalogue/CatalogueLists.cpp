@@ -31,11 +31,9 @@ void XNodeTalentList::refreshUI() {
     action->request()->setType(_type);
     action->request()->setSecondType(_secondType);
     action->request()->setPheroId(_heroId);
-    action->sendForOutcome(this, [this, asked = std::pair(_type, _secondType)](XActionDefault* answer) {
+    askForContent(this, action, [this, asked = std::pair(_type, _secondType)](XActionDefault* answer) {
         // The groups of another kind would lead to the wrong talents.
-        if (asked != std::pair(_type, _secondType) || !isOnStage()) return;
-        if (answer->isSuccessed()) _table->setItems(getRows(answer->getData()), true);
-        if (XNodeTalentRightCtrl* catalogue = talentPanels()->getTalentRightCtrl()) catalogue->lightTab(answer->isSuccessed());
+        if (asked == std::pair(_type, _secondType)) _table->setItems(getRows(answer->getData()), true);
     });
 }
 

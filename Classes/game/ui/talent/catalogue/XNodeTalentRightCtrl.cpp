@@ -51,7 +51,9 @@ void XNodeTalentRightCtrl::pressTab(int kind) {
     buttonTalentClicked(tab);
 }
 
-void XNodeTalentRightCtrl::lightTab(bool isLit) { getXuiNode()->tgetXLMenuItem(_type, true)->setSelected(isLit); }
+void XNodeTalentRightCtrl::lightTabOf(const Node* page, bool isLit) {
+    if (page->isVisible()) getXuiNode()->tgetXLMenuItem(_type, true)->setSelected(isLit);
+}
 
 void XNodeTalentRightCtrl::turnToSpecialGroup() {
     constexpr int specialGroupPicture = 1034;

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "game/ui/window/PageContent.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/widget/XLGraph.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // The catalogue: a tab for each kind of talent, and below them its groups or the player's talents of one group.
-class XNodeTalentRightCtrl : public XLXUINode {
+class XNodeTalentRightCtrl : public XLXUINode, public TabHolder {
     XL_LAYOUT(XNodeTalentRightCtrl, XLXUINode, "talent_package_right")
     bool init(const std::string& heroUid) override;
 
@@ -16,8 +17,7 @@ class XNodeTalentRightCtrl : public XLXUINode {
     void turnToKind(int kind);
     // To the talents that fit the last hole.
     void turnToSpecialGroup();
-    // A tab that is not lit can be tapped again.
-    void lightTab(bool isLit);
+    void lightTabOf(const Node* page, bool isLit) override;
     // A group of the present kind. Without a picture, the heading stays that of the group before.
     void showGroup(int position, const std::string& name, int picture, float scale);
 

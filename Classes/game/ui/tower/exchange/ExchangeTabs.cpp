@@ -2,11 +2,11 @@
 
 #include "game/model/view/XIconCreator.h"
 #include "game/model/view/XPEquip.h"
-#include "game/request/XActionDefault.h"
 #include "game/request/tower/TowerRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/tower/exchange/ExchangeDetails.h"
+#include "game/ui/window/PageContent.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/world/XLWorld.h"
@@ -31,14 +31,14 @@ void XNodeBaizhanExchangeTab::buttonRefreshClicked(Ref*) {
     requestList(getLabelGold()->getString().empty() ? Offer::Present : Offer::New);
 }
 
+// A refusal of new goods leaves the present ones, and with them the tab.
 void XNodeBaizhanExchangeTab::requestList(Offer offer) {
     auto* action = XActionDefault::create<XCRBaiZhanExchange>();
     action->request()->setChangeType(getKind());
     action->request()->setFlushType(offer == Offer::New ? getKind() : 0);
-    action->sendForOutcome(this, [=, this] {
-        setOutdated(!action->isSuccessed());
-        if (action->isSuccessed()) serviceFinished(action->getData(), offer);
-    });
+    const auto show = [=, this] { serviceFinished(action->getData(), offer); };
+    if (offer == Offer::New) action->send(this, show);
+    else askForContent(this, action, show);
 }
 
 // By the place that his goods have now; none when they are gone, since the exchange asks no question.
@@ -90,7 +90,8 @@ void XNodeBaizhanExchangeTab::buttonExchangeClicked(Ref*) {
     action->request()->setItemId(_chosen->getPropertyStdStr("id"));
     action->request()->setType(getKind());
     announce(action, name);
-    action->send(this, &XNodeBaizhanExchangeTab::actionExchangeSuccessed, [this] { setOutdated(true); });
+    // What is refused may be gone.
+    action->send(this, &XNodeBaizhanExchangeTab::actionExchangeSuccessed, &XNodeBaizhanExchangeTab::reload);
 }
 
 // ---------------------------------------------------------------- equipment and gems

@@ -1,0 +1,28 @@
+#include "game/ui/window/ProfileFollower.h"
+
+#include "game/model/user/XUserProfileManager.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
+#include "xlib/layout/XLXUINode.h"
+#include "xlib/panel/XLUIViewController.h"
+
+template <class Base>
+void ProfileFollower<Base>::followProfile() {
+    _profile = XUserProfileManager::sharedManager()->getUserProfile();
+    if (!_profile) _profile = XCUserProfile::create();
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &ProfileFollower::anythingChanged, {center->anyChange});
+    center->addListObserver(this, &ProfileFollower::dayChanged, {center->newDay});
+}
+
+template <class Base>
+void ProfileFollower<Base>::anythingChanged() {
+    if (isInUse()) profileChanged();
+}
+
+template <class Base>
+void ProfileFollower<Base>::dayChanged() {
+    if (isInUse()) reload();
+}
+
+template class ProfileFollower<XLXUINode>;
+template class ProfileFollower<XLUIViewController>;
