@@ -16,6 +16,12 @@ ON_WORLD_TIME {
     setDefinition("markeDefinition.cropBlackMarketPrice", price * blackMarketFactor);
 }
 
+// A deal does not name its price, so each player trades at those that his client was told last.
+static void rememberPrices(Player& player) { player.hidden()["cropPrices"] = definition("markeDefinition"); }
+
+AFTER_ACTION(SyncGlobalAction) { rememberPrices(player); }
+AFTER_ACTION(SyncGlobalUpdateAction) { rememberPrices(player); }
+
 static void measureStores(Player& player) {
     player["attrMaxCrop"] = 10'000 + 2'000 * buildingLevel(player, "buildingLocalGranary");
     player["attrMaxCoin"] = 2'000'000 + 100'000 * buildingLevel(player, "buildingLocalTreasury");
@@ -27,13 +33,14 @@ AFTER_ACTION(BuildingLevelUpAction) { measureStores(player); }
 ON_NEW_DAY { player["cropTradingNum"] = 0; }
 
 // In single precision, in which the client has shown it.
-static float worthOf(Number crop, const std::string& price) {
+static float worthOf(const Player& player, Number crop, const char* price) {
     require(crop > 0, "数量不对");
-    return static_cast<float>(crop) * definition("markeDefinition." + price).asFloat();
+    const Json::Value& told = player.hidden().json()["cropPrices"];
+    return static_cast<float>(crop) * (told.isNull() ? definition("markeDefinition") : told)[price].asFloat();
 }
 
-static void buy(Player& player, Number crop, const std::string& price) {
-    player.pay("coin", std::llrint(worthOf(crop, price)));
+static void buy(Player& player, Number crop, const char* price) {
+    player.pay("coin", std::llrint(worthOf(player, crop, price)));
     require(player.add("crop", crop) <= player.number("attrMaxCrop"), "粮仓已满");
 }
 
@@ -42,7 +49,7 @@ ON_ACTION(CropDealAction, buildingKeys, "dealTypeId:int num:int") {
     require(player.add("cropTradingNum", crop) <= player.number("cropTradingLimit"), "超过今日交易上限");
     if (type == definedNumber("markeDefinition.cropDealTypeIdBuy")) return buy(player, crop, "cropPrice");
     require(type == definedNumber("markeDefinition.cropDealTypeIdSell"), "没有这种交易");
-    player.give("coin", static_cast<Number>(worthOf(crop, "cropPrice")));
+    player.give("coin", static_cast<Number>(worthOf(player, crop, "cropPrice")));
     player.pay("crop", crop);
 }
 

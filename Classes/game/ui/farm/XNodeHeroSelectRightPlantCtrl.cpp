@@ -2,6 +2,7 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
+#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroPicker.h"
 #include "game/ui/common/registry/XTalentManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -42,6 +43,13 @@ void XNodeHeroSelectRightPlantCtrl::showWorker(const std::string& heroUid) {
     XHeroSelectSidePanel::showWorker(heroUid);
     XNodePlant_Left* left = XUILogicManager::sharedManger()->getXNodePlant_Left();
     if (left && FarmToolbar::current()) left->showOwnHero(heroUid);
+}
+
+// The farmer may have been called back for one who could not come after all.
+void XNodeHeroSelectRightPlantCtrl::profileChanged() {
+    const XPHero* farmer = firstHeroWithStatus(HeroStatus::farming);
+    const std::string uid = farmer ? farmer->getPHero()->getUid() : "";
+    if (uid != getHeroUid()) showWorker(uid);
 }
 
 void XNodeHeroSelectRightPlantCtrl::enterFarmClicked(Ref*) { XWorld::sharedWorld()->replaceScene(XSceneType::Plant); }

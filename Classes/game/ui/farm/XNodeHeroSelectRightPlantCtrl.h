@@ -19,6 +19,9 @@ class XNodeHeroSelectRightPlantCtrl : public XHeroSelectSidePanel {
     // Also in the bar of the farm, when the picker lies over it.
     void showWorker(const std::string& heroUid) override;
 
+protected:
+    void profileChanged() override;
+
 private:
     void handleEnd(XActionDefault* answer);
 };

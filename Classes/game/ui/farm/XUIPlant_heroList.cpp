@@ -16,7 +16,7 @@ bool XUIPlant_heroList::init() {
 }
 
 XUIHeroChoiceList::Work XUIPlant_heroList::getWork() const {
-    return {.question = heroProjects[HeroProject::Farming].question,
+    return {.project = HeroProject::Farming,
             .nobody = "无空闲步将",
             .caption = "耕 种",
             .status = HeroStatus::farming,

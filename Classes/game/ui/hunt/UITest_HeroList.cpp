@@ -20,7 +20,7 @@ bool UITest_HeroList::init(bool quickStart) {
 }
 
 XUIHeroChoiceList::Work UITest_HeroList::getWork() const {
-    return {.question = heroProjects[HeroProject::Hunting].question, .status = HeroStatus::hunting, .recallCaption = "回营"};
+    return {.project = HeroProject::Hunting, .status = HeroStatus::hunting, .recallCaption = "回营"};
 }
 
 void UITest_HeroList::viewDidLoad() {

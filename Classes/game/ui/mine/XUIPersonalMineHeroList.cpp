@@ -15,9 +15,7 @@ bool XUIPersonalMineHeroList::init(XUIMineStartPanel* opener) {
     return true;
 }
 
-XUIHeroChoiceList::Work XUIPersonalMineHeroList::getWork() const {
-    return {.question = heroProjects[HeroProject::Mining].question};
-}
+XUIHeroChoiceList::Work XUIPersonalMineHeroList::getWork() const { return {.project = HeroProject::Mining}; }
 
 void XUIPersonalMineHeroList::viewDidLoad() {
     XUIHeroChoiceList::viewDidLoad();

@@ -28,6 +28,7 @@ TEST_F(RecruitTest, OneHeroIsSelectedInBothListsAndButtonsFollowHim) {
     set("items.hero-9.status", 1);
     open();
     picture("recruit");
+    EXPECT_EQ(text("labelCost"), "-") << "his own hero costs nothing";
     EXPECT_FALSE(isEnabled("buttonTeach"));
     tap("buttonRecruitClicked");
     EXPECT_EQ(told(), "请先选择招募武将");

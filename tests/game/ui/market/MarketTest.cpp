@@ -69,6 +69,12 @@ TEST_F(MarketTest, PricesMoveWhileThePageIsOpen) {
     slideTo(100, "buyCropSliderContainer");
     EXPECT_EQ(text("labelCropPrice") + " " + text("labelCropBMPrice") + " " + text("labelBuyCropMoney"), "1.20 1.80 120");
     moveClock(3600);
+    slideTo(100, "bMCropSliderContainer");
+    EXPECT_EQ(text("labelCropPrice") + " " + text("labelBMMoney"), "1.20 180") << "the client has not heard of the new prices";
+    tap("buttonBuyCropClicked");
+    EXPECT_THAT(risen(), HasSubstr("银币-120\n粮草+100"));
+    tap("buttonBMBuyCropClicked");
+    EXPECT_EQ(risen(), "银币-180\n粮草+100");
     XSyncGlobalUpdateAction::create()->execute();
     settle();
     EXPECT_EQ(text("labelCropPrice") + " " + text("labelCropBMPrice") + " " + text("labelBuyCropMoney"), "1.60 2.40 160");

@@ -1,5 +1,6 @@
 #include "game/ui/common/cell/XWq3CellHero.h"
 
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "xlib/asset/XLBundle.h"
@@ -18,13 +19,14 @@ static const char* occupation(int status) {
 }
 
 // Red letters would be lost on a face or on black. The ribbon is low enough to end above his eyes.
-static void addRibbon(Node* cell, const std::string& text) {
+static Node* createRibbon(const std::string& text) {
     constexpr Size size{48, 17};
     const Vec2 middle{cellSize.width / 2, cellSize.height - size.height / 2};
     XLLayerColor* ribbon = XLLayerColor::create(static_cast<int>(0xFFFFF8E6), size);
     ribbon->clearLayerProperties();
     ribbon->setPosition(middle - Vec2(size) / 2);
-    cell->addChild(ribbon);
+    XLNode* both = XLNode::create();
+    both->addChild(ribbon);
 
     XLLabelTTF* label = XLLabelTTF::create(XLLocal::localized(text), 14.0f);
     label->setColor({255, 0, 0});
@@ -32,7 +34,8 @@ static void addRibbon(Node* cell, const std::string& text) {
     label->setAlignment(AlignX::Center, AlignY::Center);
     label->fitInto({size.width, 22});  // a line is higher than its letters
     label->setPosition(middle - Vec2(1, 0));
-    cell->addChild(label);
+    both->addChild(label);
+    return both;
 }
 
 bool XWq3CellHero::init(Ref* model) {
@@ -45,9 +48,17 @@ bool XWq3CellHero::init(Ref* model) {
     addCentred(hero->getBorderGraphNormal58());
     setSelectedNode(commonPicture(selectedPicture));
 
-    const char* busyWith = hero->getPHero() ? occupation(hero->getPHero()->getStatus()) : nullptr;
-    if (busyWith) addRibbon(this, busyWith);
+    showOccupation();
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XWq3CellHero::showOccupation, {"pHeros"});
     return true;
+}
+
+void XWq3CellHero::showOccupation() {
+    const char* busyWith = getPHero()->getPHero() ? occupation(getPHero()->getPHero()->getStatus()) : nullptr;
+    if (std::exchange(_busyWith, busyWith) == busyWith) return;
+    if (_ribbon) removeChild(_ribbon);
+    _ribbon = busyWith ? createRibbon(busyWith) : nullptr;
+    if (_ribbon) addChild(_ribbon);
 }
 
 void XWq3CellHero::setCheckVisible(bool visible) {

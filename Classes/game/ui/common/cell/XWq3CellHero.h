@@ -3,7 +3,7 @@
 #include "game/model/view/XPHero.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
 
-// A hero in a list, with what he is busy with.
+// A hero in a list, with what he is busy with by now.
 class XWq3CellHero : public XWq3CellItem {
     XL_CLASS(XWq3CellHero, XWq3CellItem)
     using XWq3CellItem::init;
@@ -14,5 +14,8 @@ class XWq3CellHero : public XWq3CellItem {
     virtual void setCheckVisible(bool visible);
 
 private:
-    Node* _check = nullptr;  // a child
+    void showOccupation();
+
+    const char* _busyWith = nullptr;             // as the ribbon says
+    Node *_ribbon = nullptr, *_check = nullptr;  // children
 };

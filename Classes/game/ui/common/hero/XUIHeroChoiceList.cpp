@@ -54,5 +54,5 @@ void XUIHeroChoiceList::yesClicked(Ref*) {
     const RefPtr<XPHero> hero = as<XPHero>(_table->getSelectedItem());
     if (!hero) return;
     if (hero->getPHero()->getStatus() != HeroStatus::deployed) return heroChosen(hero);
-    withdrawHero(hero, getWork().question, getNode(), [keep = RefPtr(this), hero] { keep->heroChosen(hero); });
+    withdrawHero(hero, getWork().project, getNode(), [keep = RefPtr(this), hero] { keep->heroChosen(hero); });
 }

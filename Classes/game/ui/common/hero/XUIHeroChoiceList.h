@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/model/view/XPHero.h"
+#include "game/ui/common/hero/HeroProjects.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -21,7 +22,7 @@ class XUIHeroChoiceList : public XLUIViewController, public XLTableViewDelegate 
 
 protected:
     struct Work {
-        const char* question = "";  // before a hero leaves the formations for it; takes his name
+        HeroProject::Index project = HeroProject::Formation;
         const char* nobody = "无符合条件的武将";
         const char* caption = "确定";
         // A hero with this status is at the work, and the button calls him back.

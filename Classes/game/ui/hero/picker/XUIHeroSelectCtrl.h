@@ -28,6 +28,8 @@ class XUIHeroSelectCtrl : public XUIPanelContoller, public XLTableViewDelegate {
     XL_NODE(XLNode, ItemsRightDownContainer)
     XL_NODE(XLMenuItem, ButtonUp)     // sends or recalls
     XL_NODE(XLMenuItem, ButtonJiegu)  // hires or dismisses
+    XL_NODE(XLGraph, GraphEmployPrice)
+    XL_NODE(XLLabelTTF, LabelEmployPrice)
     XL_HANDLER(buttonUpClicked)
     XL_HANDLER(buttonDismissClicked)
     XL_HANDLER(buttonTalentClicked)

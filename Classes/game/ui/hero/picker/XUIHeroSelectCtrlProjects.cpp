@@ -6,6 +6,7 @@
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/Withdrawal.h"
 #include "game/ui/common/hero/XHeroSelectSidePanel.h"
+#include "game/ui/common/picture/CellParts.h"
 #include "game/ui/hero/picker/XNodeHeroSelectRightFormationCtrl.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "xlib/reflect/XLReflection.h"
@@ -72,6 +73,8 @@ void XUIHeroSelectCtrl::showButtonsFor(XPHero* hero) {
     const bool isHired = record.getIsEmploied();
     getButtonJiegu()->setString(XLLocal::localized(isHired ? "解  雇" : "招  募"));
     getButtonJiegu()->setEnabled(!isHired || !isAway(record));
+    setAllVisible({getGraphEmployPrice(), getLabelEmployPrice()}, !isHired);
+    getLabelEmployPrice()->setNumber(hero->getIHero()->getEmployPrice());
 
     // For a formation it is left to the server to turn down a hero who is away. For a mine that takes nobody, none has to leave
     // his formation in vain.
@@ -86,6 +89,7 @@ void XUIHeroSelectCtrl::showButtonsForNobody() {
     const bool isManned = !formations() && !isMine && firstHeroWithStatus(project().status);
     getButtonJiegu()->setString(XLLocal::localized("解  雇"));
     getButtonJiegu()->setEnabled(!isManned);
+    setAllVisible({getGraphEmployPrice(), getLabelEmployPrice()}, false);
     setDeployText(false);
     getButtonUp()->setEnabled(isMine ? workPanel()->isBack() : !isManned);
 }
@@ -117,7 +121,7 @@ void XUIHeroSelectCtrl::buttonUpClicked(Ref*) {
             workPanel()->refreshUI(uidOf(hero));
         return sendToWork(hero);
     }
-    withdrawHero(hero, project().question, _sidePanel.get(), [keep = RefPtr(this), hero = RefPtr(hero)] {
+    withdrawHero(hero, HeroProject::Index(_projectIndex), _sidePanel.get(), [keep = RefPtr(this), hero = RefPtr(hero)] {
         // He has left the formations, whatever becomes of the next request.
         keep->refreshTableView();
         keep->sendToWork(hero);

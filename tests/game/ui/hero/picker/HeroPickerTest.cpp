@@ -1,7 +1,7 @@
 #include "game/ui/common/hero/XHeroSelectSidePanel.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "game/world/XWindows.h"
-#include "practice/kit/Kit.h"
+#include "practice/farm/Farm.h"
 #include "tests/game/CityFixture.h"
 #include "tests/game/FixedAnswer.h"
 
@@ -70,11 +70,16 @@ TEST_F(HeroPickerTest, EverythingFollowsTheHighlightedHero) {
 
 TEST_F(HeroPickerTest, AHeroIsHiredAndOneDismissedFromHisFormations) {
     open();
+    EXPECT_FALSE(sees("labelEmployPrice") || sees("graphEmployPrice"));
     tap("武将_太史慈");
     picture("hero picker with a free hero");
     EXPECT_FALSE(canTap("buttonUp"));
+    EXPECT_TRUE(sees("graphEmployPrice"));
+    const int coin = profile()->getCoin(), price = std::stoi(text("labelEmployPrice"));
     tap("招  募");
     EXPECT_EQ(risen(), "“太史慈”已招募");
+    EXPECT_EQ(profile()->getCoin(), coin - price);
+    EXPECT_FALSE(sees("labelEmployPrice"));
     EXPECT_EQ(shownName(), "太史慈");
     EXPECT_TRUE(canTap("buttonUp"));
 
@@ -258,14 +263,40 @@ TEST_F(HeroPickerTest, TheHeroWhoWasWithdrawnIsTheOneWhoIsSent) {
     EXPECT_THAT(moves(), ElementsAre(request("hero-1", 1), request("hero-5", 2)));
 }
 
+TEST_F(HeroPickerTest, NobodyLeavesHisFormationForAFarmThatKeepsItsHero) {
+    const auto sendZhangFei = [&] {
+        picker()->showHero("hero-2");
+        tap("buttonUp");
+        EXPECT_EQ(answer(true), "您的武将张飞上阵中，是否将该武将下阵，派去种植？");
+    };
+    const auto expect = [&](int farmer, int deployed, const char* badge) {
+        EXPECT_EQ(server.get("items.hero-9.status"), farmer);
+        EXPECT_EQ(server.get("items.hero-2.status"), deployed);
+        EXPECT_EQ(text(panel()->getHeroHead()), badge);
+    };
+    set("items.hero-9.status", HeroStatus::farming);
+    edit([](practice::Player& player) { practice::sow(practice::plotOf(player, 0), practice::seedSpec("ISeed-1")); });
+    open(HeroProject::Farming);
+    sendZhangFei();
+    EXPECT_EQ(told(), "武将还在农忙中～");
+    expect(HeroStatus::farming, HeroStatus::deployed, "廖化");
+
+    edit([](practice::Player& player) { practice::plotOf(player, 0)["status"] = practice::PlotStatus::empty; });
+    refuseNext(withdrawing);
+    sendZhangFei();
+    expect(HeroStatus::idle, HeroStatus::deployed, "");
+    sendZhangFei();
+    expect(HeroStatus::idle, HeroStatus::farming, "张飞");
+}
+
 TEST_F(HeroPickerTest, AnswersMayComeAfterTheProjectOrTheWindowHasGone) {
-    answerWith(server, hunting);
     open(HeroProject::Hunting);
     tap("黄将");
     hold(hunting);
     tap("buttonUp");
     picker()->chooseProject(HeroProject::Formation);
     release(hunting);
+    EXPECT_THAT(text("itemsLeftContainer"), HasSubstr("狩猎中"));
 
     for (const auto& [action, button] : {std::pair(deploying, "buttonUp"), {"HeroEmployOrFiredAction", "buttonJiegu"}}) {
         if (!picker()) open();
