@@ -94,6 +94,7 @@ TEST_F(TextureTest, WithoutAThreadWhoNeedsThePictureReadsIt) {
     ASSERT_NE(sprite, nullptr);
     sprite->setAnchorPoint({0, 0});
     scene->addChild(sprite);
+    step();
     EXPECT_EQ(pixel({0, 0}), Color4B(0, 0, 255));
 }
 
