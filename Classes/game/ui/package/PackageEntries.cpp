@@ -39,6 +39,7 @@ Array* ownedGems(int type) {
 
 Array* ownedGoods() {
     Array* goods = sortedModels<XCPShopGood>(&XCUserProfile::getPShopGoods, [](XCPShopGood&) { return true; });
+    goods->addObjectsFromArray(sortedModels<XCPBox>(&XCUserProfile::getPBoxs, [](XCPBox&) { return true; }));
     if (profile() && profile()->getPearl() > 0) goods->addObject(String::create(pearlEntry));
     return goods;
 }

@@ -48,7 +48,7 @@ void XUIPackageController::viewDidLoad() {
 
     // The forge and the mall open above this window, and change what it lists.
     XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUIPackageController::refreshCallBack,
-                                                             {"pEquips", "pInlayItems", "pShopGoods"});
+                                                             {"pEquips", "pInlayItems", "pShopGoods", "pBoxs"});
     askForOffers();
 }
 
@@ -60,8 +60,17 @@ void XUIPackageController::ctrlDidRemove() {
 
 void XUIPackageController::profileChanged() { getHeroBtn()->setVisible(canBuyHeroes()); }
 
+static bool isOwned(const Ref* record) {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    if (!profile) return false;
+    const XCItemsCollection* kinds[] = {profile->getPEquips(), profile->getPInlayItems(), profile->getPBoxs()};
+    return std::ranges::any_of(kinds, [record](const auto* owned) { return owned->getSource()->containsObject(record); });
+}
+
 void XUIPackageController::refreshCallBack() {
     if (_shelf.tab == PackageTab::Bag) refreshUI();
+    // Of a stack that was found he may have sold or opened only one.
+    else if (_shelf.tab == PackageTab::Search && _itemSearched && !isOwned(_itemSearched)) showFound(nullptr);
 }
 
 // They arrive in the custom profile.
@@ -186,8 +195,9 @@ void XUIPackageController::showEntries(const Array* entries) {
     // An empty bag keeps its button, unless he has just sold the last thing.
     if ((!entries || entries->empty()) && (isBuying() || _hasSoldHere)) getTradeButton()->setVisible(false);
     const bool isSameShelf = std::exchange(_listedShelf, _shelf) == _shelf;
-    if (!isBuying() || !isSameShelf) return refillKeepingRecord(_table, entries);
-    // What is bought without a question is never another thing than he has chosen.
+    const bool asksNothing = isBuying() || as<XPBox>(_table->getSelectedItem());
+    if (!asksNothing || !isSameShelf) return refillKeepingRecord(_table, entries);
+    // What is bought or opened without a question is never another thing than he has chosen.
     if (refillKeepingOnlyRecord(_table, entries)) showCard(_table->getSelectedItem());
     else getTradeButton()->setVisible(false);
 }

@@ -90,7 +90,7 @@ void XUIPackageController::sell(const std::string& uid, const std::string& itemI
 }
 
 void XUIPackageController::handleSell() {
-    _itemSearched = nullptr;
+    if (_shelf.tab == PackageTab::Search) return refreshCallBack();
     _listedShelf.reset();
     _hasSoldHere = true;
     refreshUI();

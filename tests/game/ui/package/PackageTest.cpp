@@ -100,7 +100,7 @@ TEST_F(PackageTest, GemsCardsAndPearls) {
     type("userAgainContainer", "孟德");
     tap("buttonComfirmClicked");
     answer(true);
-    EXPECT_EQ(entries().size(), 1u);
+    tap(entries().back());
     EXPECT_THAT(card(), HasSubstr("珍珠"));
     EXPECT_FALSE(sees("tradeButton"));
     picture("bag pearls");
@@ -120,9 +120,10 @@ TEST_F(PackageTest, GemsAndCardsThatChangeElsewhereAreListedAnew) {
     EXPECT_EQ(entries().size(), gems + 1);
 
     tap("buttonFirst3");
+    const size_t goods = entries().size();
     edit([](practice::Player& player) { practice::giveGoods(player, {"ShopGood-2"}); });
     pass(0.3f);
-    EXPECT_EQ(entries().size(), 2u);
+    EXPECT_EQ(entries().size(), goods + 1);
     tap("物品_宝石免降级卡(普通)");
     pass(0.3f);
     tap("shiyong");
@@ -281,6 +282,42 @@ TEST_F(PackageTest, WhatIsFoundCanBeSoldAndTheNextSearchMustWait) {
     tap("btnSearchClick");
     EXPECT_EQ(shownWindow(), "XUICoolingTimeController");
     EXPECT_EQ(sent("EquipSearchAction").size(), 1u);
+}
+
+TEST_F(PackageTest, BoxesAreOpenedWhereTheyAreFoundAndInTheBag) {
+    openBag();
+    tapTab(PackageTab::Search);
+    tap("方士");
+    server.fixThrows({95});
+    search();
+    picture("box found");
+    tap("开启");
+    EXPECT_THAT(risen(), HasSubstr("获得“"));
+    pass(0.3f);
+    EXPECT_EQ(card(), "") << "it was the only one";
+    EXPECT_FALSE(sees("tradeButton"));
+
+    tapTab(PackageTab::Bag);
+    tap("buttonFirst3");
+    tap("物品_青铜宝箱");
+    pass(0.3f);
+    picture("bag box");
+    refuseNext("OpenBoxAction", "稍后再试");
+    tap("开启");
+    EXPECT_EQ(told(), "稍后再试");
+    for (const char* left : {"2", "1"}) {
+        tap("开启");
+        EXPECT_THAT(risen(), HasSubstr("获得“"));
+        pass(0.3f);
+        EXPECT_EQ(text("itemsContainer"), std::string("1 1 ") + left);
+        EXPECT_THAT(card(), HasSubstr("青铜宝箱"));
+    }
+    tap("开启");
+    pass(0.3f);
+    picture("bag last box");
+    EXPECT_FALSE(sees("物品_青铜宝箱"));
+    EXPECT_EQ(card(), "") << "a second tap would open a box that he has not chosen";
+    EXPECT_FALSE(sees("tradeButton"));
 }
 
 TEST_F(PackageTest, TheMasterSearchesAtOnceForGoldOrTokens) {

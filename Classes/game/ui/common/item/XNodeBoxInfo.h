@@ -2,18 +2,15 @@
 
 #include "game/ui/common/item/XNodeItemInfo.h"
 
-class XActionDefault;
-
-// A treasure box of the player, and the button that opens it.
+// A treasure box of the player, and the button that opens it wherever the panel is shown.
 class XNodeBoxInfo : public XNodeItemInfo {
     XL_LAYOUT(XNodeBoxInfo, XNodeItemInfo, "package_boxInfo")
     using XNodeItemInfo::init;
     virtual bool init(XPBox* box);
+    void onEnterFinished() override;
 
     XL_HANDLER(buttonUseClick)
 
 private:
-    void useCallBack(XActionDefault* action);
-
     RefPtr<XPBox> _box;
 };

@@ -131,22 +131,21 @@ TEST_F(ItemInfoTest, GemsCountTheirGradeFromOne) {
 TEST_F(ItemInfoTest, AnOpenedBoxIsUsedUpAndNamesWhatItHeld) {
     const int pieces = profile()->getPEquips()->getSource()->count();
     show(XNodeBoxInfo::create(box("box-2")));
-    EXPECT_EQ(labels({10, 11, 2}), "鎏金宝箱|3|5000|");
+    EXPECT_EQ(labels({10, 11, 2, 99}), "鎏金宝箱|3|5000|装着一口名将用过的宝刀|");
     hold("OpenBoxAction");
     tap("buttonUseClick");
     ASSERT_TRUE(find<XNodeWaiting>());
     EXPECT_EQ(find<XNodeWaiting>()->getMessage(), "开宝箱");
     release("OpenBoxAction");
-    waitFor("古锭刀");
+    settle();
     picture("box");
+    EXPECT_EQ(risen(), "获得“古锭刀”");
     EXPECT_FALSE(box("box-2"));
     EXPECT_EQ(profile()->getPEquips()->getSource()->count(), pieces + 1);
-    pass(1.2f);
-    EXPECT_EQ(shown->getChildren().size(), 1u) << "the faded name has gone";
 
     tap("buttonUseClick");
     EXPECT_NE(told(), "");
-    EXPECT_FALSE(sees("古锭刀"));
+    EXPECT_EQ(risen(), "");
 }
 
 TEST_F(ItemInfoTest, ABoxWhosePanelHasGoneIsOpenedAllTheSame) {
