@@ -159,7 +159,12 @@ void RoulettePage::stopLP() {
 
 void RoulettePage::handleActiveS(XActionDefault* action) {
     _isIdle = true;
-    if (!action->isSuccessed()) return reload();  // the server may have chosen another stop
+    if (!action->isSuccessed()) {
+        // A won draw of which the server does not know would be refused for ever.
+        if (action->isRefused() && std::exchange(_wasRefused, true)) hasWonDraw() = false;
+        return reload();  // the server may have chosen another stop
+    }
+    _wasRefused = false;
     const XCAsObject* data = action->getData();
     hasWonDraw() = data->getPropertyBool("again");
     XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);

@@ -63,5 +63,5 @@ private:
 
     int _stopSector = 0;
     float _angle = 0, _speed = 0;  // degrees, and degrees a frame
-    bool _isIdle = true, _isActivityOpen = true;
+    bool _isIdle = true, _isActivityOpen = true, _wasRefused = false;
 };

@@ -99,6 +99,21 @@ TEST_F(RouletteTest, RefusedAbandonedAndLateDrawsLeaveTheWheelUsable) {
     EXPECT_EQ(profile()->getRouletteTimes(), 2);
 }
 
+TEST_F(RouletteTest, AWonDrawIsGivenUpWhenItIsRefusedTwice) {
+    set("user.stopNumRoulette", 5);
+    enter(LongWheel);
+    draw();
+    ASSERT_EQ(risen(), "获得再来一次");
+    set("hidden.rouletteTimesWon", false);
+    for (int i = 0; i < 2; ++i) {
+        draw();
+        EXPECT_EQ(told(), "没有再来一次的机会");
+    }
+    draw();
+    EXPECT_EQ(told(), "");
+    EXPECT_THAT(risen(), HasSubstr("获得"));
+}
+
 TEST_F(RouletteTest, StopOutsideTheWheelStartsNoSpinAndAnEndedActivityNone) {
     enter(LongWheel, practice::object({{"chanceRouletteNum", 11}, {"longAlltimeR", "10"}}));
     draw();
