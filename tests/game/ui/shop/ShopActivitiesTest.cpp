@@ -205,6 +205,24 @@ TEST_F(ShopActivitiesTest, SilverExchangesReturnAtMidnightAndThoseOfPearlsOnMond
     EXPECT_EQ(profile()->getPearl(), 16);
 }
 
+TEST_F(ShopActivitiesTest, WhatIsConfirmedAfterMidnightIsCountedAndPaidAsItWasRead) {
+    set("user.pearl", 20);
+    enter();
+    tap(goods(0));
+    passMidnight();
+    answer(true);
+    EXPECT_EQ(timesLeft(), "4");
+
+    choose("稀有物品");
+    tap("兑   换");
+    Json::Value tomorrow = server.act(uid, listing, practice::object({{"type", 0}}))["data"];
+    tomorrow["商城活动信息"]["uncommon"]["uncommon"][0]["payment"] = 6;
+    server.setAnswer(listing, [tomorrow](const Json::Value&) { return tomorrow; });
+    passMidnight();
+    tap("确定");
+    EXPECT_EQ(sent(buying).back()["money"].asInt(), 5);
+}
+
 TEST_F(ShopActivitiesTest, ADiscountOfNothingLeavesThePrice) {
     for (const std::string discount : {"", R"(, "打折数": 0)", R"(, "打折数": "1")"}) {
         auto* cell = XNodeShopActivityItemCell::create(0ul);

@@ -83,9 +83,15 @@ void XNodeActivityGoodsList::Confirm(bool yes) {
 void XNodeActivityGoodsList::buy(const GoodsRow& row) {
     XActionDefault* action = createPurchase(row, priceOf(row), _activity);
     const auto pay = [this, action] {
-        if (tellPurchaseOutcome(action->getData(), PearlWording::ByMail)) bought(action->getData());
+        if (!tellPurchaseOutcome(action->getData(), PearlWording::ByMail)) return;
+        bought(action->getData());
+        tellSuccessor();
     };
     action->send(this, pay, expireActivities);
+}
+
+void XNodeActivityGoodsList::tellSuccessor() const {
+    if (!isOnStage()) refreshActivities();
 }
 
 // The tab makes a panel anew from the answer that it has kept, which would bring back the counts from before a purchase.
@@ -252,6 +258,7 @@ void XNodeShopActivityLuckyShopCtrl::buy(const GoodsRow& row) {
     const auto bought = [this, action] {
         handle(action->getData());
         tellPurchaseOutcome(action->getData(), PearlWording::Untold);
+        tellSuccessor();
     };
     action->send(this, bought, expireActivities);
 }
@@ -265,30 +272,30 @@ bool XNodeShopActivityItemRightTwoCtrl::init(Array* goods) {
     return XNodeGoodsDetailList::init(goods);
 }
 
-std::string XNodeShopActivityItemRightTwoCtrl::neededMaterial() const {
-    return _goods.currency == "pearl" ? _goods.data->getPropertyStdStr("needMaterial") : "";
+std::string XNodeShopActivityItemRightTwoCtrl::Offer::neededMaterial() const {
+    return goods.currency == "pearl" ? goods.data->getPropertyStdStr("needMaterial") : "";
 }
 
 void XNodeShopActivityItemRightTwoCtrl::select(const GoodsRow& row, XLTableViewCell*) {
-    _goods = row;
-    _price = discounted(row.payment, row.discount.value_or(0));
-    if (!neededMaterial().empty()) setTradeCaption("兑   换", true);
+    _shown = {row, discounted(row.payment, row.discount.value_or(0))};
+    if (!_shown.neededMaterial().empty()) setTradeCaption("兑   换", true);
     const CurrencyType currency = currencyTypeOf(row.currency);
-    const XNodePricedInfo* panel = showDetails(row, _price, currency);
+    const XNodePricedInfo* panel = showDetails(row, _shown.price, currency);
     if (panel && currency == PearlCurrency) panel->captionTradeButton(getTradeButton());
 }
 
 void XNodeShopActivityItemRightTwoCtrl::buttonTradeClicked(Ref* sender) {
-    if (neededMaterial().empty()) return XNodeGoodsDetailList::buttonTradeClicked(sender);
+    _asked = _shown;
+    if (_asked.neededMaterial().empty()) return XNodeGoodsDetailList::buttonTradeClicked(sender);
     auto* dialog = XUIPearlInlayCtrl::create();
     dialog->showByDefaultAnim();
-    dialog->setView(roundedText(_price), neededMaterial(), this);
+    dialog->setView(roundedText(_asked.price), _asked.neededMaterial(), this);
 }
 
 void XNodeShopActivityItemRightTwoCtrl::request() {
-    XActionDefault* action = createPurchase(_goods, _price, _activity);
-    const auto bought = [this, action, goods = _goods.goods] {
-        if (!tellPurchaseOutcome(action->getData(), PearlWording::Gained) || goods != _goods.goods) return;
+    XActionDefault* action = createPurchase(_asked.goods, _asked.price, _activity);
+    const auto bought = [this, action, goods = _asked.goods.goods] {
+        if (!tellPurchaseOutcome(action->getData(), PearlWording::Gained) || goods != _shown.goods.goods) return;
         if (ownsHero(goodsSpec<XCIHero>(goods))) setTradeCaption("已拥有", false);
     };
     action->send(this, bought, expireActivities);

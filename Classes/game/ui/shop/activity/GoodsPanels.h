@@ -26,6 +26,8 @@ protected:
     virtual std::string bundleTextOf(const GoodsRow& row) const;
     virtual void buy(const GoodsRow& row);
     virtual void bought(XCAsObject*) {}
+    // After a purchase. Midnight may have put another panel in the place of this one while the question was open.
+    void tellSuccessor() const;
 
     std::string _activity;
     WeakPtr<XLTableView> _table;
@@ -106,10 +108,13 @@ class XNodeShopActivityItemRightTwoCtrl : public XNodeGoodsDetailList {
 
 private:
     void select(const GoodsRow& row, XLTableViewCell* cell) override;
-    // Empty unless the selected goods are an exchange of pearls and a gem.
-    std::string neededMaterial() const;
+    struct Offer {
+        GoodsRow goods{nullptr};
+        double price = 0;
+        // Empty unless it is an exchange of pearls and a gem.
+        std::string neededMaterial() const;
+    };
 
     std::string _activity;
-    GoodsRow _goods{nullptr};
-    double _price = 0;
+    Offer _shown, _asked;  // the list may be filled anew under the question
 };
