@@ -8,6 +8,14 @@ namespace practice {
 
 static std::string prizeSetting(const std::string& key) { return definition("prizeDefinition." + key).asString(); }
 
+// The dot on the top-up's button. No window leads to the rewards of the limited time.
+static void showDot(Player& player) {
+    const auto isAnyOpen = [&player](const char* steps) {
+        return std::ranges::any_of(player[steps], [](const Json::Value& canClaim) { return canClaim.asBool(); });
+    };
+    player["showRechargeRed"] = isAnyOpen("isCanDrawChargePrize") || isAnyOpen("canRewardToday");
+}
+
 // A step can be claimed when the sum has reached the number with which its text begins, until it has been.
 static void markClaimable(Player& player, const std::vector<std::string>& steps, const char* sum, const char* can,
                           const char* has) {
@@ -16,6 +24,7 @@ static void markClaimable(Player& player, const std::vector<std::string>& steps,
         player[has][i] = isClaimed;
         player[can][i] = !isClaimed && player.number(sum) >= numberAt(steps[i], '_', 0);
     }
+    showDot(player);
 }
 
 // ---------------------------------------------------------------- in total
@@ -53,6 +62,7 @@ static void beginDay(Player& player) {
     Json::Value none = list();
     for (size_t i = 0; i < stages().size(); ++i) none.append(false);
     player["canRewardToday"] = player["hasRewardToday"] = none;
+    showDot(player);
 }
 
 ON_ACTION(FirstChargePrizeAction, "boxOrderNum:int") {

@@ -131,6 +131,24 @@ TEST_F(BonusTest, TabButtonShowsItsPictureOnlyWhenSelected) {
     EXPECT_TRUE(face->isVisible());
 }
 
+TEST_F(BonusTest, TheTopUpIsMarkedUntilTheLastRewardIsTaken) {
+    const auto claim = [this](const char* action, const Json::Value& params = object()) {
+        server.act(uid, action, params);
+        catchUp();
+        pass(0.2f);
+    };
+    EXPECT_TRUE(sees("rechargeRed"));
+    claim("ChargePrizeAction", object({{"level", 0}}));
+    EXPECT_TRUE(sees("rechargeRed"));
+    claim("ChargePrizeAction", object({{"level", 1}}));
+    EXPECT_FALSE(sees("rechargeRed"));
+    recharge(6);
+    pass(0.2f);
+    EXPECT_TRUE(sees("rechargeRed"));
+    claim("FirstChargePrizeAction");
+    EXPECT_FALSE(sees("rechargeRed"));
+}
+
 // ---------------------------------------------------------------- within a limited time
 
 TEST_F(BonusTest, OneTimeBonusIsTakenInTheChosenKindAndPraisedOnlyOnSuccess) {
