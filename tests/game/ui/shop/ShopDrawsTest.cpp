@@ -252,6 +252,21 @@ TEST_F(ShopDrawsTest, TheHotSpringIsWaitedOutAndRewardsOnce) {
     picture("draws spring rules");
 }
 
+TEST_F(ShopDrawsTest, PricesThatAreNotRoundAndLongBathsAreToldInFull) {
+    set("definitions.shopDefinition.hotSpringCoin", 25000);
+    set("definitions.shopDefinition.hotSpringTime", 90);
+    enter("泡温泉");
+    EXPECT_EQ(text("labelMoney"), "消耗25000银币");
+    tap("butttonBuy");
+    EXPECT_THAT(text("labelTime"), HasSubstr("01:"));
+
+    choose("宝石抽奖");
+    find<XNodeShopActivityInlayLuckeyRightCtrl>()->refreshUI(
+        XCAsObject::createWithJsonStr(R"({"买多次需要银币": 95000, "下次免费银币抽奖剩余时间": 9})"));
+    tap("buttonCoinMoreClicked");
+    EXPECT_EQ(answer(false), "是否花费95000银币买五次宝石？");
+}
+
 TEST_F(ShopDrawsTest, TheBallRollsAfterTheShakeAndStaysOnTheScreen) {
     enter("摇钱树");
     picture("draws tree");

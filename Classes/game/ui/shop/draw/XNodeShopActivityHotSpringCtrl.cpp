@@ -46,7 +46,7 @@ void XNodeShopActivityHotSpringCtrl::handle(const XCAsObject* answer) {
 
     getButttonBuy()->setString(XLLocal::localized(offersReward && !isCollected ? "领取奖励" : "泡一泡"));
     getButttonBuy()->setEnabled(!_hasBathed || (!isCollected && _countdown.isOver()));
-    getLabelMoney()->setString(XLLocal::localized_f("消耗%d万银币", answer->getPropertyInt("需要消耗银币数") / myriad));
+    getLabelMoney()->setString(XLLocal::localized_f("消耗%s银币", priceText(answer->getPropertyInt("需要消耗银币数")).c_str()));
     getLabelMoney()->setVisible(!offersReward);
     getLabelTime()->setVisible(offersReward);
     showTime();
@@ -81,7 +81,9 @@ void XNodeShopActivityHotSpringCtrl::showLines(const std::vector<std::string>& l
     }
 }
 
-void XNodeShopActivityHotSpringCtrl::showTime() { getLabelTime()->setString(_countdown.getText("%02d:%02d")); }
+void XNodeShopActivityHotSpringCtrl::showTime() {
+    getLabelTime()->setString(_countdown.getText(_countdown.getSeconds() >= 3600 ? "%02d:%02d:%02d" : "%02d:%02d"));
+}
 
 void XNodeShopActivityHotSpringCtrl::updateCD(float) {
     if (_countdown.tick()) return showTime();
@@ -94,7 +96,7 @@ void XNodeShopActivityHotSpringCtrl::buttonHelpClicked(Ref* sender) {
     std::string text;
     for (const std::string& line :
          {XLLocal::localized("                             规则"),
-          XLLocal::localized_f("1、支付%d万银币方可参与活动。", shop->getHotSpringCoin() / myriad),
+          XLLocal::localized_f("1、支付%s银币方可参与活动。", priceText(shop->getHotSpringCoin()).c_str()),
           XLLocal::localized_f("2、泡温泉时提升武将领悟效果双倍。(泡温泉时间为%d分钟)", shop->getHotSpringTime()),
           XLLocal::localized("3、泡完后还可回到活动界面领取奖励。"),
           XLLocal::localized("4、活动开放日,本活动一天最多只开放一次。")})

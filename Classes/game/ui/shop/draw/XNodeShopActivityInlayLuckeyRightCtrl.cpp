@@ -74,11 +74,11 @@ void XNodeShopActivityInlayLuckeyRightCtrl::updateCD2(float) {
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonCoinOneClicked(Ref*) {
     if (_forCoin.isFree) return sendDraw(CoinOnce);
-    ask(CoinOnce, XLLocal::localized_f("是否花费%d万银币买一次宝石？", _prices[CoinOnce] / myriad));
+    ask(CoinOnce, XLLocal::localized_f("是否花费%s银币买一次宝石？", priceText(_prices[CoinOnce]).c_str()));
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonCoinMoreClicked(Ref*) {
-    ask(CoinFivefold, XLLocal::localized_f("是否花费%d万银币买五次宝石？", _prices[CoinFivefold] / myriad));
+    ask(CoinFivefold, XLLocal::localized_f("是否花费%s银币买五次宝石？", priceText(_prices[CoinFivefold]).c_str()));
 }
 
 void XNodeShopActivityInlayLuckeyRightCtrl::buttonGoldOneClicked(Ref*) {
