@@ -49,8 +49,10 @@ void XUIShortVipMonthBuyCtrl::buttonBuyClicked(Ref*) {
 
 void XUIShortVipMonthBuyCtrl::handle(XActionDefault* purchase) {
     const XCAsObject* answer = purchase->getData();
-    const bool hasCard = answer->getPropertyBool("玄币是否足够") || answer->getPropertyBool("玩家是否是会员");
-    if (!hasCard) return offerTopUpForCard();
+    const int asked = as<XCRShortVipAdd>(purchase->getRequestObject())->getType();
+    // He may have another card and lack the price of this one.
+    const bool hasCard = answer->getPropertyBool("玩家是否是会员") && answer->getPropertyInt("会员天数") == asked;
+    if (!hasCard && !answer->getPropertyBool("玄币是否足够")) return offerTopUpForCard();
     if (XLUIViewController* cards = getParentController()) cards->hideByDefaultAnim();
     hideByDefaultAnim();
     showBoughtCard();

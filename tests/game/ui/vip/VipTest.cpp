@@ -278,6 +278,14 @@ TEST_F(CardTest, MonthCardIsBoughtAfterATopUp) {
     EXPECT_THAT(text("container"), HasSubstr("100元宝"));
 }
 
+TEST_F(CardTest, AWeekCardDoesNotStandForTheMonthCardThatHeCannotPay) {
+    server.act(uid, "ShortVipAddAction", object({{"type", 7}}));
+    catchUp();
+    open(XUIShortVipMonthBuyCtrl::create());
+    tap("buttonBuyClicked");
+    EXPECT_EQ(answer(false), "您的玄币不足，是否现在充值购买");
+}
+
 TEST_F(CardTest, OffersWithoutAPriceAreLeftOut) {
     set("definitions.shortVipDefinition.shortVipMonth", "30@90&5");
     open(XUIShortVipMonthBuyCtrl::create());
