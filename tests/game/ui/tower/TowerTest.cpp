@@ -174,7 +174,7 @@ TEST_F(ExchangeTest, EachKindIsExchangedAndRefreshed) {
         const int before = crystals(), gold = profile()->getGold();
         tap("buttonExc");
         EXPECT_EQ(sent(buying).back()["itemId"], goods["id"]);
-        EXPECT_EQ(risen(), "获得“" + XCItemSpecManager::sharedManager()->getItemForID(goods["id"].asString())->getName());
+        EXPECT_EQ(risen(), "获得“" + XCItemSpecManager::sharedManager()->getItemForID(goods["id"].asString())->getName() + "”");
         EXPECT_EQ(crystals(), before - goods["purple"].asInt() - goods["orange"].asInt());
 
         tap("buttonRefreshClicked");
@@ -202,6 +202,7 @@ TEST_F(ExchangeTest, ListOutlastsARefusalAndUnknownGoodsCannotBeBought) {
     set("user.gold", 0);
     tap("buttonRefreshClicked");
     EXPECT_EQ(told(), "元宝不足");
+    EXPECT_TRUE(screen::buttonOf(node("装备兑换"))->isSelected());
     tap(unit(1));
     EXPECT_TRUE(sees("45~50"));
     const Vec2 exchange = screen::middleOf(node("buttonExc"));
@@ -212,9 +213,12 @@ TEST_F(ExchangeTest, ListOutlastsARefusalAndUnknownGoodsCannotBeBought) {
     EXPECT_THAT(sent(buying), IsEmpty()) << "a finger rested on the button of other goods";
     pass(0.3f);
     EXPECT_THAT(texts("rightContainer"), testing::IsSupersetOf({"鎏金虎符", "250", "225~250", "999"}));
+    sent();
     tap("buttonExc");
     EXPECT_EQ(told(), "紫水晶不足");
     EXPECT_EQ(risen(), "");
+    EXPECT_THAT(sent(), ElementsAre(buying, listing)) << "it may have been refused because other goods are on offer";
+    EXPECT_TRUE(screen::buttonOf(node("装备兑换"))->isSelected());
 
     passMidnight();
     EXPECT_TRUE(sees(unit(12)));
@@ -230,7 +234,7 @@ TEST_F(ExchangeTest, PageFromTheSpecificationsHasARowForEachPart) {
     pass(0.3f);
     picture("exchange by specification");
     tap("buttonExc");
-    EXPECT_EQ(risen(), "获得“赤兔");
+    EXPECT_EQ(risen(), "获得“赤兔”");
     EXPECT_EQ(profile()->getOrangeCrystalNum(), 5);
     tap("buttonDressEquip");
     EXPECT_NE(window(), tower);

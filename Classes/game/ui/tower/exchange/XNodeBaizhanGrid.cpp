@@ -30,5 +30,5 @@ void XNodeBaizhanGrid::showDetails(XNodeBaiZhanInfo* details, CardEntry entry) {
 }
 
 void XNodeBaizhanGrid::announce(XActionDefault* exchange, const std::string& name) {
-    exchange->setPopUpLabel(XLLocal::localized_f("获得“%s", XLCoreTextParser::escape(name).c_str()), this, XL_HCENTER_VCENTER);
+    exchange->setPopUpLabel(XLLocal::localized_f("获得“%s”", XLCoreTextParser::escape(name).c_str()), this, XL_HCENTER_VCENTER);
 }
