@@ -77,6 +77,7 @@ void XUIAutoSoldiersSupplement::showService() {
     showTimeLeft();
     getLeftTimeLabel()->setVisible(!isPaid || !_countdown.isOver());
     getButtonOpen()->setEnabled(isPaid);
+    if (_isSwitching) return;
     showSwitches(isOn, getProfile()->getIsCoinBuyCrop());
     if (!isPaid) getIsOpenLabel()->setString(XLLocal::localized("自动补兵未开启"));
 }
@@ -102,8 +103,12 @@ void XUIAutoSoldiersSupplement::switchCoinBuysCrop(bool isOn) {
 
 // A switch moves under the finger, and goes back if the server refuses.
 void XUIAutoSoldiersSupplement::sendSwitch(XActionDefault* action) {
+    _isSwitching = true;
     action->setOnlyOnStage(this);
-    action->sendForOutcome(this, &XUIAutoSoldiersSupplement::showService);
+    action->sendForOutcome(this, [this] {
+        _isSwitching = false;
+        showService();
+    });
 }
 
 // ---------------------------------------------------------------- the offers

@@ -46,6 +46,7 @@ private:
     void switchCoinBuysCrop(bool isOn);
     void sendSwitch(XActionDefault* action);
 
+    bool _isSwitching = false;  // the server has not answered yet
     XCountdown _countdown;
     WeakPtr<XLTableView> _offers;
     std::string _offerTexts;  // as they are listed

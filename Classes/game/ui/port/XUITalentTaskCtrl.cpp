@@ -32,7 +32,13 @@ bool XUITalentTaskCtrl::init() {
 void XUITalentTaskCtrl::viewDidLoad() {
     _table = createAnswerList(getItemsContainer1(), this, "暂无任务", 40);
     showState(Unknown);
+    _cardDays = getProfile()->getShortVipType();
     refresh();
+}
+
+void XUITalentTaskCtrl::profileChanged() {
+    const int days = getProfile()->getShortVipType();
+    if (std::exchange(_cardDays, days) != days) refresh(true);
 }
 
 // ---------------------------------------------------------------- requests

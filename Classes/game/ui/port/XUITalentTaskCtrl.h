@@ -45,6 +45,9 @@ class XUITalentTaskCtrl : public XUIPanelContoller, public XLTableViewDelegate {
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
+protected:
+    void profileChanged() override;
+
 private:
     XActionDefault* createRequest(bool start) const;
     void handleEnd(XActionDefault* action);
@@ -59,6 +62,7 @@ private:
     void updateCD(float);
 
     State _state = Unknown;
+    int _cardDays = 0;              // of the VIP card with which the tries were counted
     int _selected = 0, _shown = 0;  // they differ while the server is asked about another row
     XTickedCountdown _countdown;
     bool _isOverdue = false;  // the last answer said that it runs, with no time left

@@ -65,7 +65,11 @@ TEST_F(BarracksTest, SupplementIsBoughtCountsDownAndFillsTheBarracks) {
     pass(2);
     EXPECT_THAT(text("leftTimeLabel"), testing::StartsWith("7天  22 : 59"));
 
+    hold("AutoSoldiersSupplementAction");
     tap("buttonUnSelect");
+    set("user.token", 5);
+    EXPECT_EQ(switches(), "自动补兵已开启 ticked") << "the switch stays where he has moved it";
+    release("AutoSoldiersSupplementAction");
     EXPECT_EQ(switches(), "自动补兵已开启 ticked");
     picture("supplement");
     server.set("user.crop", 0);

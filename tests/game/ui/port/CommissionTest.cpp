@@ -128,7 +128,10 @@ TEST_F(CommissionTest, WhatHeLacksLeadsToWhereHeGetsIt) {
     tap("执行任务");
     EXPECT_THAT(answer(true), HasSubstr("次数已用完"));
     EXPECT_TRUE(sees("XUIShortVipController"));
+    set("user.shortVipType", 7);
     closeWindow();
+    EXPECT_EQ(text("labelTimes"), "今日还可以执行2次任务") << "two more with the card";
+    set("user.shortVipType", 0);
     EXPECT_EQ(profile()->getTalentEdict(), 2);
 
     passMidnight();

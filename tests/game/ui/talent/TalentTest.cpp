@@ -239,6 +239,25 @@ TEST_F(TalentTest, NewListKeepsTheTicksThatItStillHolds) {
     EXPECT_EQ(text("needCoin"), "1000");
 }
 
+TEST_F(TalentTest, StrengtheningPanelFollowsItsTalentAndTheTicks) {
+    openTalents();
+    tapHole(0);
+    refuseNext(showing);
+    tap("buttonGradeUpClicked");
+    tapMaterial(0);
+    tap("buttonGradeUpClicked");
+    EXPECT_THAT(sent(changing), IsEmpty()) << "it asks for the talent that was refused";
+    EXPECT_EQ(text("needCoin"), "500");
+
+    tap("buttonClearClicked");
+    server.fixThrows({50, 10, 90, 4});
+    tap("buttonClear");
+    tap("buttonInherit");
+    closeWindow();
+    EXPECT_THAT(text("XNodeTalentLeftStrengCtrl"), HasSubstr("战攻 +50 谋防 +10"));
+    EXPECT_EQ(text("needCoin"), "500");
+}
+
 TEST_F(TalentTest, RefiningLeavesWhatIsLockedAndChangesOnlyWhatIsKept) {
     openRefining();
     EXPECT_EQ(sent(refining).back()["lockId"], "false_false_false_false");
@@ -276,6 +295,13 @@ TEST_F(TalentTest, OneResultOfFiveIsKept) {
     EXPECT_EQ(text(row(0)), presentValues());
     tap(Target("buttonLockClicked").in(row(2)).at(1));
     EXPECT_EQ(text("labelLockNum"), "10/40");
+    for (Node* result : rows()) {
+        constexpr int openLockTag = 1000;
+        const auto isOpen = [&](int lock) {
+            return node(Target("buttonLockClicked").in(result).at(lock))->getChildByTag(openLockTag) != nullptr;
+        };
+        EXPECT_TRUE(isOpen(0) && !isOpen(1)) << "the locks hold for all";
+    }
     tap("buttonClear");
     EXPECT_EQ(sent(refining).back()["lockId"], "false_true_false_false_");
     tapRow(3);

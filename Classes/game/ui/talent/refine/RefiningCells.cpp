@@ -57,6 +57,7 @@ void XUITalentClearMoreCell::loadData(const XCAsObject* row) {
     for (; position < TalentLocks::most; ++position) {
         for (int part = 0; part < partCount; ++part) getXuiNode()->getChildByTag(tagOf(position, part))->setVisible(false);
     }
+    showLocks();
 }
 
 void XUITalentClearMoreCell::showLine(int position, const XCAsObject* attribute) {
@@ -67,21 +68,21 @@ void XUITalentClearMoreCell::showLine(int position, const XCAsObject* attribute)
     layout->tsetString(tagOf(position, Value), talentValueText(attribute), colorOf(attribute));
     addTalentBar(layout->getChildByTag(tagOf(position, Bar)), talentValuePercentage(attribute), 9);
     layout->getChildByTag(tagOf(position, Lock))->setVisible(attribute->getPropertyBool("是否显示锁"));
-    showLock(position);
 }
 
 // The button's own picture is the closed lock, which a grey one covers while it is open.
-void XUITalentClearMoreCell::showLock(int position) {
+void XUITalentClearMoreCell::showLocks() {
     const XUITalentClearCtrl* refining = talentPanels()->getTalentClearCtrl();
-    XLMenuItem* button = getXuiNode()->tgetXLMenuItem(tagOf(position, Lock), true);
-    button->removeChildByTag(lockMarkTag);
-    if (!refining || !refining->getLocks().isLocked(position)) addLockMark(button, false);
+    for (int position = 0; position < TalentLocks::most; ++position) {
+        XLMenuItem* button = getXuiNode()->tgetXLMenuItem(tagOf(position, Lock), true);
+        button->removeChildByTag(lockMarkTag);
+        if (!refining || !refining->getLocks().isLocked(position)) addLockMark(button, false);
+    }
 }
 
 void XUITalentClearMoreCell::buttonLockClicked(Ref* sender) {
     const int position = as<Node>(sender)->getTag() / tagOf(1, 0);
     XUITalentClearCtrl* refining = talentPanels()->getTalentClearCtrl();
-    if (!refining || !refining->toggleLock(position)) return;
-    showLock(position);
-    if (XUITalentClearMoreCtrl* batch = talentPanels()->getTalentClearMoreCtrl()) batch->refreshS();
+    XUITalentClearMoreCtrl* batch = talentPanels()->getTalentClearMoreCtrl();
+    if (refining && refining->toggleLock(position) && batch) batch->refreshS();
 }

@@ -21,10 +21,11 @@ private:
 class XUITalentClearMoreCell : public XWq3CellItem {
     XL_LAYOUT(XUITalentClearMoreCell, XWq3CellItem, "talent_clear_more_cell")
     void loadData(const XCAsObject* row);
+    // As they are in the refining window by now.
+    void showLocks();
 
     XL_HANDLER(buttonLockClicked)
 
 private:
     void showLine(int position, const XCAsObject* attribute);
-    void showLock(int position);
 };

@@ -24,14 +24,23 @@ void XUITalentClearMoreCtrl::viewDidLoad() {
 // ---------------------------------------------------------------- the results
 
 void XUITalentClearMoreCtrl::refresh(const Array* rows) {
-    refreshS();
+    showCosts();
     _table->setItems(rows, true);
     const bool hasChoice = _table->getItems()->count() >= 3;
     getButtonInherit()->setEnabled(hasChoice);
     if (hasChoice) _table->selectedItem(rows->objectAtIndex(firstResult), true, true);
 }
 
-void XUITalentClearMoreCtrl::refreshS() { showCosts(batchSize, refining() ? refining()->getLocks() : TalentLocks()); }
+void XUITalentClearMoreCtrl::showCosts() {
+    XUITalentRefiningPanel::showCosts(batchSize, refining() ? refining()->getLocks() : TalentLocks());
+}
+
+void XUITalentClearMoreCtrl::refreshS() {
+    showCosts();
+    for (const Ref* row : *_table->getItems()) {
+        if (auto* cell = as<XUITalentClearMoreCell>(_table->getCellFromItem(row)->getContent())) cell->showLocks();
+    }
+}
 
 void XUITalentClearMoreCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     cell->setCanSelected(cell->getIndex().index >= firstResult);

@@ -12,7 +12,7 @@ class XUITalentClearMoreCtrl : public XUITalentRefiningPanel {
 
     // Shows these results, which may be null, and selects the first.
     void refresh(const Array* rows);
-    // Shows the costs as they are now.
+    // Shows the costs and the locks as they are now. One set of locks holds for all results.
     void refreshS();
 
     XL_NODE(XLNode, ItemsContainer)
@@ -25,10 +25,11 @@ class XUITalentClearMoreCtrl : public XUITalentRefiningPanel {
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 protected:
-    void profileChanged() override { refreshS(); }
+    void profileChanged() override { showCosts(); }
 
 private:
     static constexpr int firstResult = 1;
+    void showCosts();
     void send(Step step);
 
     int _selectedRow = firstResult;

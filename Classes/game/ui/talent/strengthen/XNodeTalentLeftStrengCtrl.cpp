@@ -1,5 +1,6 @@
 #include "game/ui/talent/strengthen/XNodeTalentLeftStrengCtrl.h"
 
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/talent/TalentPictures.h"
@@ -22,12 +23,23 @@ bool XNodeTalentLeftStrengCtrl::init(const std::string& talentUid, const std::st
     _table = createAnswerList(getItemsContainer(), this, "暂无副属性", 30);
     _table->setItems(nullptr, false);
     setAllVisible({getLabelUp(), getLabelHasAdd()}, false);
+    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XNodeTalentLeftStrengCtrl::talentChanged, "pTalents");
     ask();
     return true;
 }
 
-void XNodeTalentLeftStrengCtrl::ask() {
-    createDetailRequest(_heroId, _talentUid)->send(this, &XNodeTalentLeftStrengCtrl::handle);
+void XNodeTalentLeftStrengCtrl::ask(bool quietly) {
+    XActionDefault* action = createDetailRequest(_heroId, _talentUid);
+    action->setPostWaitingMessage(!quietly);
+    action->setPostErrorMessage(!quietly);
+    action->setOnlyOnStage(this);
+    action->send(this, &XNodeTalentLeftStrengCtrl::handle);
+}
+
+// A refining that is opened from here gives it other values.
+void XNodeTalentLeftStrengCtrl::talentChanged(XUserProfileNotif* notif) {
+    const auto* change = as<XUserProfileItemsNotif>(notif);
+    if (change && change->getItem()->getUid() == _talentUid && std::exchange(_isKnown, false)) ask(true);
 }
 
 // ---------------------------------------------------------------- the talent
@@ -47,7 +59,11 @@ void XNodeTalentLeftStrengCtrl::handle(XActionDefault* action) {
     getLabelHasAdd()->setVisible(!detail->getPropertyStdStr("武将id").empty());
     showPictures(detail);
     _table->setItems(detail->getPropertyArray("副属性"), true);
-    refreshUI(false, grade, 0, 0);
+
+    // The player may have ticked materials before this has come.
+    XNodeTalentRightStrengCtrl* picker = talentPanels()->getTalentRightStrengCtrl();
+    if (picker && !picker->getTicked().empty()) picker->refreshS();
+    else refreshUI(false, grade, 0, 0);
 }
 
 void XNodeTalentLeftStrengCtrl::showPictures(const XCAsObject* detail) {

@@ -6,6 +6,7 @@
 
 class XActionDefault;
 class XCAsObject;
+class XUserProfileNotif;
 
 // The talent that is strengthened, and what the materials ticked beside it will make of it.
 class XNodeTalentLeftStrengCtrl : public XLXUINode, public XLTableViewDelegate {
@@ -31,7 +32,8 @@ class XNodeTalentLeftStrengCtrl : public XLXUINode, public XLTableViewDelegate {
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void ask();
+    void ask(bool quietly = false);
+    void talentChanged(XUserProfileNotif* notif);
     void handle(XActionDefault* action);
     void showPictures(const XCAsObject* detail);
 
