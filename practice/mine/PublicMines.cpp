@@ -12,7 +12,7 @@ namespace practice {
 namespace {
 
 constexpr int zones = 3, minesPerZone = 9;
-constexpr Number progressPerWin = 50, goldForDouble = 20;
+constexpr Number progressPerWin = 50;
 
 Number setting(const std::string& key) { return definedNumber("mineDefinition." + key); }
 std::string uidOf(int zone, int number) { return "mine-" + std::to_string(zone) + "-" + std::to_string(number); }
@@ -206,13 +206,13 @@ ON_ACTION(MineSeizeAction, "mineUid:text") {
     answerMap(call, player);
 }
 
+// It costs nothing, since the client names no price for it.
 ON_ACTION(MineDoubleModelAction, "mineUid:text") {
     const Record mine = publicMine(call.text("mineUid"));
     require(ownerOf(mine) == player.uid(), "这座银矿不是您的");
     require(!mine.flag("isDouble"), "已经在双倍开采了");
-    player.pay("gold", goldForDouble);
     mine["isDouble"] = true;
-    note(mine, player.text("name") + "花费" + std::to_string(goldForDouble) + "元宝，开始双倍开采");
+    note(mine, player.text("name") + "开始双倍开采");
     answerMap(call, player);
 }
 

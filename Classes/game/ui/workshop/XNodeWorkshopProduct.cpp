@@ -57,5 +57,6 @@ void XNodeWorkshopProduct::confirmOneKey(bool confirmed, int) {
     auto* action = XActionDefault::create<XCRGoodsSuperProduction>();
     action->request()->setUpOutput(_upOutputSelected);
     action->request()->setType(getGoodsType());
+    action->setPopUpAtts(nullptr);  // only the server knows what it comes to
     action->send(this, [this] { playProduction(this, [] {}); });
 }

@@ -105,12 +105,14 @@ TEST_F(PublicMinesTest, FreeMineIsWonAndDoubledAndRunsOut) {
     EXPECT_EQ(buttons(), "双倍");
     EXPECT_EQ(text("rewardLabel"), "20000银币");
 
-    refuseNext("MineDoubleModelAction", "元宝不足");
+    const int gold = profile()->getGold();
+    refuseNext("MineDoubleModelAction");
     tap("btnDouble");
     EXPECT_FALSE(sees("doubleLabel"));
     tap("btnDouble");
     EXPECT_TRUE(sees("doubleLabel"));
     EXPECT_EQ(text("rewardLabel"), "40000银币");
+    EXPECT_EQ(profile()->getGold(), gold) << "no price stands there";
     EXPECT_EQ(buttons(), "");
     picture("own mine");
 

@@ -130,7 +130,9 @@ TEST_F(VipTest, BeginnerClaimsTheKindThatIsShownAfterAnExtension) {
     pass(1.2f);
     picture("vip extension");
     EXPECT_THAT(text("labelTime"), HasSubstr("剩余续期时间：25:0"));
+    EXPECT_TRUE(sees(Target("60").in("XUIVipExtendController"))) << "which he pays";
     tap("buttonComfirmClicked");
+    EXPECT_EQ(profile()->getXuanBi(), 40);
     EXPECT_FALSE(window<XUIVipExtendController>());
     EXPECT_TRUE(profile()->getIsNewHandExtend());
     EXPECT_TRUE(as<XLTableViewCell>(row(0))->isSelected());

@@ -94,8 +94,10 @@ TEST_F(WorkshopTest, OneKeyFillsTheCategoryThatIsShown) {
     tap("btnOneKeyProductClick");
     answer(false);
     EXPECT_THAT(sent("GoodsSuperProductionAction"), IsEmpty());
+    const int gold = profile()->getGold();
     tap("btnOneKeyProductClick");
     answer(true);
+    EXPECT_THAT(risen(), HasSubstr("元宝-" + std::to_string(gold - profile()->getGold())));
     pass(1);
     for (int i = 0; i < 4; ++i) EXPECT_EQ(stock(i), "100");
     EXPECT_EQ(text(inRow(1, "lveLabel")), "2");
