@@ -33,11 +33,13 @@ void XLScene::scheduleSprite(float seconds) {
 }
 
 XLController* XLScene::findCtrlForPoint(Vec2 point) const {
+    XLController* foremost = nullptr;
     for (Ref* object : *getCtrlChildren()) {
         auto* controller = static_cast<XLController*>(object);
-        if (controller->containsPoint(point)) return controller;
+        const bool isBehind = foremost && controller->getNode()->getZOrder() < foremost->getNode()->getZOrder();
+        if (!isBehind && controller->containsPoint(point)) foremost = controller;
     }
-    return nullptr;
+    return foremost;
 }
 
 // ---------------------------------------------------------------- touches

@@ -6,8 +6,6 @@
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
 
-#include <ctime>
-
 XL_REGISTER(XControllerBoss)
 
 bool XControllerBoss::init() {
@@ -54,21 +52,19 @@ bool XControllerBoss::canShowBoss(long long* endTime, std::string* troopId) {
                 *windows = settings->getNewWorldBossStartEnd();
     if (!isOpen || !troops || !windows) return false;
 
-    const auto now = static_cast<time_t>(XUserProfileManager::getCurrentTimeSeconds());
-    tm day{};
-    localtime_r(&now, &day);
-    const auto* open = isOpen->at<NumberBox<bool>>(day.tm_wday);
-    const std::string troop = textAt(troops, day.tm_wday);
-    const int end = endOfOpenWindow(textAt(windows, day.tm_wday), day.tm_hour * 60 + day.tm_min);
-    if (!open || !open->getValue() || troop.empty() || end < 0) return false;
+    // The hours are the server's, wherever the player is.
+    constexpr long long daySeconds = 86400, firstWeekday = 4;  // the clock began on a Thursday
+    const long long today = XUserProfileManager::getDay();
+    const auto offset = static_cast<long long>(XUserProfileManager::sharedManager()->getServerRawOffset());
+    const long long midnight = today * daySeconds - offset;
+    const auto now = static_cast<long long>(XUserProfileManager::getCurrentTimeSeconds());
+    const int weekday = static_cast<int>((today + firstWeekday) % 7);
 
-    day.tm_hour = end / 60;
-    day.tm_min = end % 60;
-    day.tm_sec = 0;
-    day.tm_isdst = -1;
-    const time_t last = mktime(&day);
-    if (last == -1) return false;
-    if (endTime) *endTime = last;
+    const auto* open = isOpen->at<NumberBox<bool>>(weekday);
+    const std::string troop = textAt(troops, weekday);
+    const int end = endOfOpenWindow(textAt(windows, weekday), static_cast<int>((now - midnight) / 60));
+    if (!open || !open->getValue() || troop.empty() || end < 0) return false;
+    if (endTime) *endTime = midnight + end * 60;
     if (troopId) *troopId = troop;
     return true;
 }

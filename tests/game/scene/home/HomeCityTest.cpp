@@ -6,6 +6,7 @@
 #include "game/ui/building/XUIBuildingController.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
+#include "practice/kit/World.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/widget/XLMenuItem.h"
@@ -163,6 +164,16 @@ TEST_F(HomeCityTest, SightsOpenWithTheLevelOfThePlayer) {
     EXPECT_FALSE(flag->getNode()->isVisible() || flag->getEnabled());
 }
 
+TEST_F(HomeCityTest, TheForemostFigureTakesTheTap) {
+    // The old man stands in front of a house.
+    const XLSprite* oldMan = figure("XControllerOldMan")->getNodeSprite();
+    city()->focusToPosition(oldMan->getPosition(), false);
+    pass(1);
+    const Vec2 face = oldMan->getPosition() + oldMan->getPoint({0.5f, 0.85f});
+    tap(city()->convertToWorldSpace(face));
+    EXPECT_TRUE(sees("XUIOldManOpenController"));
+}
+
 TEST_F(HomeCityTest, SomeComeOutForGreaterPlayersOnly) {
     set("user.level", 9);
     logIn();
@@ -251,12 +262,13 @@ TEST_F(HomeCityTest, BossComesByTheClockOfTheWeek) {
         }
         setDefinitions(R"({"activityDefinition": {"worldBossIsOpen": [)" + opens + R"(], "worldBossTroop": [)" + troops +
                        R"(], "newWorldBossStartEnd": [)" + times + "]}}");
-        tm day{};
-        day.tm_year = 126;
-        day.tm_mday = 9;
-        day.tm_isdst = -1;
-        strptime(time, "%H:%M", &day);
-        manager->setTimeDifference(manager->getTimeDifference() + static_cast<double>(mktime(&day)) -
+        // By the server's clock.
+        const auto today = [](const char* time) {
+            tm moment{.tm_mday = 9, .tm_year = 126};
+            strptime(time, "%H:%M", &moment);
+            return timegm(&moment) - practice::timeZone / practice::second;
+        };
+        manager->setTimeDifference(manager->getTimeDifference() + static_cast<double>(today(time)) -
                                    manager->getCurrentTimeSeconds());
 
         long long end = 0;
@@ -264,8 +276,7 @@ TEST_F(HomeCityTest, BossComesByTheClockOfTheWeek) {
         ASSERT_EQ(XControllerBoss::canShowBoss(&end, &id), until != nullptr);
         if (!until) continue;
         EXPECT_EQ(id, troop);
-        strptime(until, "%H:%M", &day);
-        EXPECT_EQ(end, mktime(&day));
+        EXPECT_EQ(end, today(until));
     }
     EXPECT_FALSE((setDefinitions("{}"), XControllerBoss::canShowBoss(nullptr, nullptr)));
 }
