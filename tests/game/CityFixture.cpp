@@ -12,6 +12,7 @@
 #include "game/world/popup/XNodeConfirm.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
+#include "practice/kit/World.h"
 #include "service/action/XCActionManager.h"
 #include "service/event/XCEventTypes.h"
 #include "shell/PracticePayment.h"
@@ -23,7 +24,6 @@
 #include "xlib/widget/XLSlider.h"
 
 #include <chrono>
-#include <ctime>
 #include <thread>
 
 using screen::ofClass;
@@ -38,11 +38,10 @@ constexpr float reachSeconds = 3;
 XWorld* world() { return XWorld::sharedWorld(); }
 XLHttpRequestQueue* network() { return XLHttpRequestQueue::sharedQueue(); }
 
-long long wednesdayMorning() {
-    tm moment{};
-    strptime("2026-01-07 10:00", "%F %H:%M", &moment);
-    moment.tm_isdst = -1;
-    return mktime(&moment);
+// Where the server lives.
+practice::Number wednesdayMorning() {
+    const std::chrono::sys_days day = std::chrono::January / 7 / 2026;
+    return std::chrono::milliseconds(day.time_since_epoch()).count() + 10 * practice::hour - practice::timeZone;
 }
 
 XNodeConfirm* openQuestion() {
@@ -79,7 +78,7 @@ ClientTest::ClientTest() { Files::get().setSearchFolders({WQ3_ASSET_ROOT}); }
 
 void ClientTest::SetUp() {
     StageTest::SetUp();
-    _microseconds = wednesdayMorning() * 1000000;
+    _microseconds = wednesdayMorning() * 1000;
     server.setClock([this] { return _microseconds / 1000; });
     XLTimeUtil::setClock([this] { return server.now(); });
     seedRandom(1);

@@ -144,6 +144,7 @@ TEST_F(ScreenLogicTest, MomentsAreWrittenByTheLocalClock) {
         time.tm_mday = 3;
         time.tm_hour = 9;
         time.tm_min = minute;
+        time.tm_isdst = -1;
         EXPECT_EQ(XShiTuManager::sharedManager()->getTimeStringByTimeStamp(std::mktime(&time)), text);
     }
 }
