@@ -6,7 +6,6 @@
 #include "game/request/shop/ShopRequests.h"
 #include "game/request/talent/TalentRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
-#include "game/ui/common/list/DetailCard.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/registry/XGroupManager.h"
@@ -198,7 +197,7 @@ void XUIPackageController::showEntries(const Array* entries) {
     const bool asksNothing = isBuying() || as<XPBox>(_table->getSelectedItem());
     if (!asksNothing || !isSameShelf) return refillKeepingRecord(_table, entries);
     // What is bought or opened without a question is never another thing than he has chosen.
-    if (refillKeepingOnlyRecord(_table, entries)) showCard(_table->getSelectedItem());
+    if (refillKeepingOnlyRecord(_table, entries)) showCard(_table->getSelectedItem(), CardEntry::AtOnce);
     else getTradeButton()->setVisible(false);
 }
 
@@ -208,10 +207,10 @@ void XUIPackageController::tableViewSetupCell(XLTableView*, XLTableViewCell* cel
 
 void XUIPackageController::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) { showCard(cell->getItem()); }
 
-void XUIPackageController::showCard(Ref* entry) {
+void XUIPackageController::showCard(Ref* entry, CardEntry way) {
     const bool isCardOrPearl = as<XPShopGood>(entry) || as<String>(entry);
     getTradeButton()->setVisible(!isCardOrPearl);
-    slideCardIn(getClipZone(), createEntryCard(entry));
+    slideCardIn(getClipZone(), createEntryCard(entry), way);
     getEmptyCard()->setVisible(!shownCard(getClipZone()));
 }
 

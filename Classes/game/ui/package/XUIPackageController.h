@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/ui/common/list/DetailCard.h"
 #include "game/ui/package/PackageShelf.h"
 #include "game/ui/window/XUIPanelContoller.h"
 #include "xlib/list/XLTableView.h"
@@ -67,7 +68,7 @@ private:
     void askForTalents();
     Array* entriesWithoutSold() const;
     void showEntries(const Array* entries);
-    void showCard(Ref* entry);
+    void showCard(Ref* entry, CardEntry way = CardEntry::FromLeft);
     void profileChanged() override;
     void refreshCallBack();
     void askForOffers();
