@@ -136,8 +136,11 @@ class Reader:
         entry |= self.writing(line)
         if line.size:
             entry["useDimensions"] = True
+        if "scroll" in line.words:
+            line.words[line.words.index("scroll")] = "fit"
+            entry["customClass"] = "XLLongLabel"
         if "fit" in line.words and not (line.size and all(line.size)):
-            line.fail("fit needs a box, such as 120x30")
+            line.fail("it needs a box to fit into, such as 120x30")
         if "rich" in line.words:
             line.words.remove("rich")
             entry["customClass"] = "XLRichLabel"

@@ -4,6 +4,7 @@
 #include "game/world/popup/XNodeConfirm.h"
 #include "game/world/popup/XNodeWaiting.h"
 #include "game/world/popup/XWq3Waiting.h"
+#include "xlib/list/XLLongLabel.h"
 #include "xlib/list/XLTableHorizontalView.h"
 #include "xlib/node/XLCoverNode.h"
 #include "xlib/node/XLMultiResolutionManager.h"
@@ -159,7 +160,7 @@ static void collectWritings(Node* node, bool hiddenToo, Writings& found) {
     if (!node || !(hiddenToo || node->isVisible())) return;
     const std::string text = ownText(node);
     if (!text.empty()) found.emplace_back(node, text);
-    if (!text.empty() && !ofClass<TextOwner>(node)) return;
+    if (!text.empty() && (!ofClass<TextOwner>(node) || ofClass<XLLongLabel>(node))) return;
     for (Node* child : node->getChildren()) collectWritings(child, hiddenToo, found);
 }
 

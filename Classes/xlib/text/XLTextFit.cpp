@@ -8,6 +8,10 @@ using Letters = std::vector<char32_t>;
 
 // A box lower than so many lines is meant for one, as that of a button is.
 static constexpr float oneLineHigh = 1.6f;
+static constexpr char32_t dots = U'…';
+// A longer text with a figure is prose. One that has no room in these letters ends in front of its figure.
+static constexpr size_t longestFigure = 24;
+static constexpr float smallestOfProse = 8;
 
 static std::vector<TextLine> linesOf(const Letters& letters, Font& font, const Size& box) {
     std::vector<TextLine> lines;
@@ -25,28 +29,32 @@ static std::string textOf(const Letters& letters, size_t begin, size_t end) {
     return text;
 }
 
-// The text up to the line that begins at the given letter, and as much of that line as leaves room for the dots.
-static std::string cutOff(const Letters& letters, size_t lastLine, Font& font, float width) {
-    constexpr char32_t dots = U'…';
+static bool isDigit(char32_t letter) { return letter >= '0' && letter <= '9'; }
+
+// How much of the text leaves room for the dots, of which the last line begins at the given letter.
+static size_t endBeforeDots(const Letters& letters, size_t lastLine, Font& font, float width) {
     size_t end = lastLine;
     for (int used = font.getAdvance(dots); end < letters.size() && letters[end] != '\n'; ++end) {
         used += font.getAdvance(letters[end]);
         if (static_cast<float>(used) > width) break;
     }
-    std::string text = textOf(letters, 0, end);
-    utf8::append(dots, std::back_inserter(text));
-    return text;
+    return end;
 }
 
-// None when even the smallest letters need more lines than are allowed or than the box has room for.
-static std::optional<float> largestFitting(const Letters& letters, const std::string& fontName, float largestSize,
-                                           const Size& box, size_t allowedLines) {
+// None when even the smallest letters need more lines than are allowed or than the box has room for. No line may end within a
+// number.
+static std::optional<float> largestFitting(const Letters& letters, const std::string& fontName, float smallestSize,
+                                           float largestSize, const Size& box, size_t allowedLines) {
     auto fits = [&](float size) {
         Font& font = Font::find(fontName, size);
-        return linesOf(letters, font, box).size() <= std::min(allowedLines, roomForLines(font, box));
+        const std::vector<TextLine> lines = linesOf(letters, font, box);
+        const auto breaksNumber = [&](const TextLine& line) {
+            return line.end > 0 && line.end < letters.size() && isDigit(letters[line.end - 1]) && isDigit(letters[line.end]);
+        };
+        return lines.size() <= std::min(allowedLines, roomForLines(font, box)) && std::ranges::none_of(lines, breaksNumber);
     };
     if (fits(largestSize)) return largestSize;
-    float size = std::min(XLTextFit::smallestSize, largestSize);
+    float size = std::min(smallestSize, largestSize);
     if (!fits(size)) return {};
     // Every size that is tried measures its letters, so the range is halved.
     for (float tooLarge = std::ceil(largestSize); tooLarge - size > 1;) {
@@ -56,20 +64,39 @@ static std::optional<float> largestFitting(const Letters& letters, const std::st
     return size;
 }
 
-XLTextFit XLTextFit::find(const std::string& text, const std::string& fontName, float largestSize, const Size& box) {
+std::optional<float> XLTextFit::findSize(const std::string& text, const std::string& fontName, float largestSize,
+                                         const Size& box) {
     Letters letters;
     decodeText(text, letters);
     std::optional<float> size;
     if (box.height < oneLineHigh * static_cast<float>(Font::find(fontName, largestSize).getLineHeight()))
-        size = largestFitting(letters, fontName, largestSize, box, 1);
-    if (!size) size = largestFitting(letters, fontName, largestSize, box, letters.size() + 1);
-    if (size) return {*size, text};
+        size = largestFitting(letters, fontName, smallestSize, largestSize, box, 1);
+    return size ? size : largestFitting(letters, fontName, smallestSize, largestSize, box, letters.size() + 1);
+}
 
+XLTextFit XLTextFit::find(const std::string& text, const std::string& fontName, float largestSize, const Size& box) {
+    if (const auto size = findSize(text, fontName, largestSize, box)) return {*size, text};
+
+    Letters letters;
+    decodeText(text, letters);
     const float smallest = std::min(smallestSize, largestSize);
     Font& font = Font::find(fontName, smallest);
     const std::vector<TextLine> lines = linesOf(letters, font, box);
     const size_t room = std::max<size_t>(1, roomForLines(font, box));
-    return {smallest, lines.size() <= room ? text : cutOff(letters, lines[room - 1].begin, font, box.width)};
+    const size_t end = lines.size() <= room ? letters.size() : endBeforeDots(letters, lines[room - 1].begin, font, box.width);
+    // With dots right behind it a whole number looks cut too.
+    const auto rest = letters.begin() + static_cast<ptrdiff_t>(end);
+    const auto withoutFigure = std::find_if_not(std::reverse_iterator(rest), letters.rend(), isDigit).base();
+    if (end == letters.size() || std::any_of(withoutFigure, letters.end(), isDigit)) {
+        const Size line{box.width, std::max(box.height, static_cast<float>(font.getLineHeight()))};
+        const float lowest = letters.size() > longestFigure ? smallestOfProse : 1;
+        if (const auto size = largestFitting(letters, fontName, lowest, smallest, line, letters.size() + 1)) return {*size, text};
+    }
+    if (end == letters.size()) return {smallest, text};
+    std::string shown;
+    utf8::utf32to8(letters.begin(), withoutFigure, std::back_inserter(shown));
+    utf8::append(dots, std::back_inserter(shown));
+    return {smallest, shown};
 }
 
 Size XLTextFit::grow(const std::string& text, const std::string& fontName, float fontSize, const Size& box, const Size& limit) {

@@ -60,9 +60,13 @@ class XLLabelTTF : public Label, public XLReflectable, public XLCustomNameProtoc
     XL_VALUE(Vec2, ShadowOffset)
     XL_VALUE(Color3B, ShadowColor)
 
+protected:
+    // Shows the text of a fitted label anew, in letters of this font.
+    virtual void fit(const std::string& font);
+    float getLargestFontSize() const { return _fitting ? _fitting->largestSize : getFontPixels(); }
+
 private:
     void setLetters(const std::string& font, float size);
-    void fit(const std::string& font);
     void showGradient();
 
     struct Fitting {

@@ -33,6 +33,13 @@ TEST_F(FittedTextTest, ShrinksAndAtLastIsCutOff) {
         {letters(8), {100, 30}, 14, 1, letters(6) + "…"},
         {letters(99), {100, 40}, 14, 2, letters(13) + "…"},
         {"国\n国\n国", {100, 40}, 14, 2, "国\n国…"},
+        // A figure goes on shrinking, and is never cut.
+        {"100000000", {46, 30}, 9, 1},
+        {"100000000银币", {46, 40}, 9, 2},
+        {"+100", {12, 30}, 6, 1},
+        {letters(5) + "100", {100, 22}, 15, 1},
+        {letters(9) + "100", {100, 22}, 9, 1},
+        {letters(5) + "100" + letters(30), {100, 22}, 14, 1, letters(5) + "…"},
         {"", {100, 30}, 25, 0},
     };
     // One label for all: each text begins again with the largest letters.
@@ -47,6 +54,28 @@ TEST_F(FittedTextTest, ShrinksAndAtLastIsCutOff) {
         EXPECT_EQ(label->getString(), each.text);
         EXPECT_EQ(label->getContentSize(), each.box);
     }
+}
+
+TEST_F(FittedTextTest, LongTextIsScrolled) {
+    setLayouts(R"({'a.xui': {'nodes': [
+        {'@type': 'CCLabel', 'customClass': 'XLLongLabel', 'fontSize': 20, 'exact': true, 'fit': true, 'color': 'FF0000',
+         'useDimensions': true, 'width': 100, 'height': 60}
+    ]}})");
+    XLNode* root = XLXUIReader::sharedReader()->createNodeFromName("a", nullptr);
+    root->setAnchorPoint({0, 0});
+    scene->addChild(root);
+    auto* label = as<XLLabelTTF>(root->getChildren()[0]);
+    const auto lastLineIsSeen = [&] { return step(), pixel({10, 10}).r > 100; };
+
+    label->setString(letters(6) + "\n国\n国\n\n■■■■■");
+    EXPECT_FALSE(lastLineIsSeen());
+    press({50, 20});
+    drag({50, 58});
+    lift({50, 58});
+    for (int i = 0; i < 60; ++i) step();
+    EXPECT_TRUE(lastLineIsSeen());
+    label->setString(letters(4));
+    EXPECT_EQ(label->getChildrenCount(), 0);
 }
 
 TEST_F(FittedTextTest, LinesEndWithAPhraseOrAreEquallyLong) {
