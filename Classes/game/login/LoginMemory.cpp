@@ -14,8 +14,17 @@ static void store(const char* key, const std::string& value) {
 int LoginMemory::getRegion() { return Settings::get().getInt(XGameConfig::UD_KEY_Lnternational); }
 
 void LoginMemory::setRegion(int region) {
+    if (getRegion() != Undecided && region != getRegion()) setGateway("");  // which belongs to the one that is left
     Settings::get().setInt(XGameConfig::UD_KEY_Lnternational, region);
     Settings::get().flush();
+}
+
+int LoginMemory::getOtherRegion() {
+    switch (getRegion()) {
+        case Domestic: return International;
+        case International: return Domestic;
+        default: return Undecided;
+    }
 }
 
 bool LoginMemory::isDomesticDevice() {
@@ -23,8 +32,8 @@ bool LoginMemory::isDomesticDevice() {
 }
 
 // The keys that end in "_lnt" are those of the domestic region: players' devices have them that way round.
-static const char* regionKey(const char* domestic, const char* other) {
-    return LoginMemory::getRegion() == LoginMemory::Domestic ? domestic : other;
+static const char* regionKey(int region, const char* domestic, const char* other) {
+    return region == LoginMemory::Domestic ? domestic : other;
 }
 
 bool LoginMemory::isDeviceLogin() { return Settings::get().getBool(XGameConfig::UD_KEY_ISMAC_LOGIN, true); }
@@ -46,18 +55,18 @@ void LoginMemory::setAccount(const std::string& username, const std::string& pas
     Settings::secrets().flush();
 }
 
-static const char* boundNameKey() {
-    return regionKey(XGameConfig::UD_KEY_BINDED_USERNAMELnternational, XGameConfig::UD_KEY_BINDED_USERNAME);
+static const char* boundNameKey(int region) {
+    return regionKey(region, XGameConfig::UD_KEY_BINDED_USERNAMELnternational, XGameConfig::UD_KEY_BINDED_USERNAME);
 }
 
-std::string LoginMemory::getBoundName() { return Settings::get().getText(boundNameKey()); }
+std::string LoginMemory::getBoundName() { return Settings::get().getText(boundNameKey(getRegion())); }
 
-void LoginMemory::setBoundName(const std::string& name) { store(boundNameKey(), name); }
+void LoginMemory::setBoundName(const std::string& name, int region) { store(boundNameKey(region), name); }
 
 // ---------------------------------------------------------------- the servers
 
 static const char* lastServersKey() {
-    return regionKey(XGameConfig::UD_KEY_LASTSERVERLnternational, XGameConfig::UD_KEY_LASTSERVER);
+    return regionKey(LoginMemory::getRegion(), XGameConfig::UD_KEY_LASTSERVERLnternational, XGameConfig::UD_KEY_LASTSERVER);
 }
 
 std::vector<std::string> LoginMemory::getLastServers() {
@@ -78,23 +87,32 @@ void LoginMemory::setGateway(const std::string& url) { store(gatewayKey, url); }
 
 // ---------------------------------------------------------------- the device
 
+static const char* deviceKeyName(int region) { return regionKey(region, "zorv_m_domestic", "zorv_m_international"); }
+
 std::string LoginMemory::getDeviceKey() {
-    protectDeviceKey();
-    const std::string key = Settings::secrets().getText(XGameConfig::UD_KEY_MACADDRESS);
+    moveOldDeviceKey();
+    const std::string key = Settings::secrets().getText(deviceKeyName(getRegion()));
     return key.empty() ? getDeviceDigest() : key;
 }
 
-void LoginMemory::setDeviceKey(const std::string& key) {
-    Settings::secrets().setText(XGameConfig::UD_KEY_MACADDRESS, key);
-    // A plain one goes only when this one is on the disk: a guest without his key has lost his account.
-    if (!Settings::secrets().flush() || !Settings::get().has(XGameConfig::UD_KEY_MACADDRESS)) return;
-    Settings::get().remove(XGameConfig::UD_KEY_MACADDRESS);
-    Settings::get().flush();
+void LoginMemory::setDeviceKey(const std::string& key, int region) {
+    Settings::secrets().setText(deviceKeyName(region), key);
+    Settings::secrets().flush();
 }
 
-void LoginMemory::protectDeviceKey() {
-    const char* name = XGameConfig::UD_KEY_MACADDRESS;
-    if (Settings::get().has(name)) setDeviceKey(Settings::secrets().getText(name, Settings::get().getText(name)));
+void LoginMemory::moveOldDeviceKey() {
+    const char* oldName = XGameConfig::UD_KEY_MACADDRESS;
+    const bool wasProtected = Settings::secrets().has(oldName);
+    const std::string key = (wasProtected ? Settings::secrets() : Settings::get()).getText(oldName);
+    if (key.empty()) return;
+    const bool isMoved =
+        Settings::secrets().has(deviceKeyName(Domestic)) || Settings::secrets().has(deviceKeyName(International));
+    if (!isMoved) Settings::secrets().setText(deviceKeyName(getRegion()), key);
+    Settings::secrets().remove(oldName);
+    // A plain one goes only when the new one is on the disk: a guest without his key has lost his account.
+    if (!Settings::secrets().flush()) return;
+    Settings::get().remove(oldName);
+    Settings::get().flush();
 }
 
 std::string LoginMemory::getDeviceDigest() { return XCUtils::generaterPassword(XLMacAddress::getMacAddress()); }

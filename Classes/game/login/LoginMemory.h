@@ -3,12 +3,15 @@
 #include <string>
 #include <vector>
 
-// What this device remembers of earlier logins. The servers and the bound name are remembered apart for each of the two regions.
+// What this device remembers of earlier logins. The servers, the bound name and the device's key are remembered apart for each of
+// the two regions.
 class LoginMemory {
 public:
     enum Region { Undecided, Domestic, International };
     static int getRegion();
     static void setRegion(int region);
+    // The one to which the player can go from here; Undecided as long as none is set.
+    static int getOtherRegion();
     // Whether a device on which nobody has played yet belongs to the domestic one: it is set to Chinese, and its client does not
     // come from the store that sells abroad.
     static bool isDomesticDevice();
@@ -24,7 +27,7 @@ public:
 
     // The name of the account that belongs to this device; empty when there is none.
     static std::string getBoundName();
-    static void setBoundName(const std::string& name);
+    static void setBoundName(const std::string& name, int region = getRegion());
 
     // Full names, the latest first. Two are kept.
     static std::vector<std::string> getLastServers();
@@ -34,11 +37,12 @@ public:
     static std::string getGateway();
     static void setGateway(const std::string& url);
 
-    // What the login server calls this device: the key that it gave out, or else our own digest. The key alone logs a guest in,
-    // so it is kept like a password.
+    // What the login server of the region calls this device: the key that it gave out, or else our own digest. The key alone logs
+    // a guest in, so it is kept like a password.
     static std::string getDeviceKey();
-    static void setDeviceKey(const std::string& key);
-    // Takes the key out of the plain settings, where earlier versions kept it.
-    static void protectDeviceKey();
+    static void setDeviceKey(const std::string& key, int region = getRegion());
+    // Earlier versions had one key for both regions, and the earliest kept it in the plain settings. It belongs to the region
+    // that is set when this version starts.
+    static void moveOldDeviceKey();
     static std::string getDeviceDigest();
 };

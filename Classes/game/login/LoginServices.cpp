@@ -44,6 +44,7 @@ std::vector<WeakPtr<CoverService>>& underWay() {
 void CoverService::execute() {
     std::erase_if(underWay(), [](const auto& service) { return !service; });
     underWay().emplace_back(this);
+    _region = LoginMemory::getRegion();
     XCService::execute();
 }
 
@@ -107,7 +108,7 @@ bool XGameMacLoginService::readyExecute() {
 void XGameMacLoginService::serviceSuccessed(XCZazaCloudEvent* event) {
     // Without his key a guest would get another account.
     const std::string key = answerOf(event)->getPropertyStdStr("mac");
-    if (!key.empty()) LoginMemory::setDeviceKey(key);
+    if (!key.empty()) LoginMemory::setDeviceKey(key, getRegion());
 }
 
 // ---------------------------------------------------------------- accounts
@@ -155,7 +156,7 @@ void XGetNameBindingService::serviceSuccessed(XCZazaCloudEvent* event) {
     AccountState::current().exists = answer && answer->getPropertyBool("account");
     AccountState::current().name = name.empty() ? XLLocal::localized("游客") : name;
     AccountState::current().isBound = !name.empty();
-    if (!name.empty()) LoginMemory::setBoundName(name);
+    if (!name.empty()) LoginMemory::setBoundName(name, getRegion());
 }
 
 void XGetNameBindingService::serviceFailed(XCZazaCloudEvent*) {
@@ -180,7 +181,7 @@ bool XMACBindService::readyExecute() {
 }
 
 void XMACBindService::serviceSuccessed(XCZazaCloudEvent*) {
-    LoginMemory::setBoundName(getRegName());
+    LoginMemory::setBoundName(getRegName(), getRegion());
     LoginMemory::setAccount(getRegName(), getRegPassword());
     XLPostMessage(XLLocal::localized("绑定成功"));
 }

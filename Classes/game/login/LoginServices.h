@@ -18,6 +18,13 @@ public:
     void execute() override;
     // That cover has been left, or the player has gone on: late answers change nothing.
     static void abandonAll();
+
+protected:
+    // Whose login server was asked. The player may have gone to the other one by the time of its answer.
+    int getRegion() const { return _region; }
+
+private:
+    int _region = 0;
 };
 
 // ---------------------------------------------------------------- the login server: who plays

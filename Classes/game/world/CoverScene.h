@@ -8,4 +8,6 @@ public:
     virtual void showOldForm() = 0;
     // Another account has logged in, and enters from now on.
     virtual void accountChanged() = 0;
+    // The servers of the other region are listed. This device has an account of its own there.
+    virtual void regionChanged() = 0;
 };

@@ -63,13 +63,27 @@ TEST_F(LoginTest, DeviceGoesByTheKeyThatTheServerGaveIt) {
     EXPECT_EQ(LoginMemory::getDeviceKey(), "practice-device");
 }
 
-TEST_F(LoginTest, DeviceKeyOfThePlainSettingsIsCarriedOver) {
-    Settings::get().setText(XGameConfig::UD_KEY_MACADDRESS, "old-key");
-    Settings::get().flush();
-    EXPECT_EQ(LoginMemory::getDeviceKey(), "old-key");
-    folder.restart();
-    EXPECT_FALSE(Settings::get().has(XGameConfig::UD_KEY_MACADDRESS));
-    EXPECT_EQ(LoginMemory::getDeviceKey(), "old-key");
+// Earlier versions had one for both regions, and the earliest kept it in the plain settings.
+TEST_F(LoginTest, OldDeviceKeyStaysInItsRegion) {
+    for (Settings* store : {&Settings::get(), &Settings::secrets()}) {
+        Settings::secrets().remove("zorv_m_domestic");
+        Settings::secrets().remove("zorv_m_international");
+        store->setText(XGameConfig::UD_KEY_MACADDRESS, "old-key");
+        store->flush();
+        LoginMemory::setRegion(LoginMemory::Domestic);
+        folder.restart();
+        LoginMemory::moveOldDeviceKey();
+
+        LoginMemory::setRegion(LoginMemory::International);
+        EXPECT_EQ(run(XGameMacLoginService::create()), "worked ");
+        const Json::Value sent = server.requests(XC_MACADDRESSLOGIN_SERVICE).back()["data"]["account"];
+        EXPECT_EQ(sent["macAddress"], LoginMemory::getDeviceDigest());
+        folder.restart();
+        EXPECT_EQ(LoginMemory::getDeviceKey(), "practice-device");
+        LoginMemory::setRegion(LoginMemory::Domestic);
+        EXPECT_EQ(LoginMemory::getDeviceKey(), "old-key");
+        EXPECT_THAT(*Files::get().readText(folder.path + "settings.json"), testing::Not(testing::HasSubstr("old-key")));
+    }
 }
 
 TEST_F(LoginTest, BoundNameBelongsToTheRegion) {

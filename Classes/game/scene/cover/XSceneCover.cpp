@@ -11,12 +11,15 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUICoverCtrl.h"
 #include "game/ui/cover/XUILoginCtrl.h"
+#include "game/ui/cover/XUIServerCtrl.h"
 #include "game/world/ReadAhead.h"
 #include "game/world/popup/XWq3Waiting.h"
 #include "xlib/asset/XLBundle.h"
 #include "xlib/config/XGameConfig.h"
+#include "xlib/layout/XLXUIReader.h"
 #include "xlib/node/XLCoverNode.h"
 #include "xlib/node/XLMultiResolutionManager.h"
+#include "xlib/node/XLTouchable.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
@@ -51,8 +54,8 @@ void XSceneCover::ready() {
 void XSceneCover::onEnterFinished() {
     XLScene::onEnterFinished();
     XUserProfileManager::sharedManager()->leaveMainGame();
-    LoginMemory::protectDeviceKey();
-    requestServerList();
+    requestServerList();  // which decides the region of a new device
+    LoginMemory::moveOldDeviceKey();
     if (const RefPtr<XLSceneKd7> city = XLReflection::create<XLSceneKd7>("XSceneHome")) {
         city->read();
         readPicturesAhead(*city);
@@ -72,6 +75,9 @@ void XSceneCover::requestServerList() {
     cover->setPlayEffectSound(false);
     _waiting->addChild(cover);
     addChild(_waiting);
+    // Before a silent server counts as unreachable, minutes pass.
+    static constexpr float patience = 5;
+    scheduleOnce(&XSceneCover::offerOtherRegion, patience);
     requestServerListRepeat(0);
 }
 
@@ -83,6 +89,7 @@ void XSceneCover::requestServerListRepeat(float) {
 void XSceneCover::serverRequestFailed(XCZazaCloudEvent*) {
     if (!isCurrent()) return;
     XLPostMessage(XLLocal::localized("您的网络不稳定，请稍候..."));
+    offerOtherRegion(0);
     scheduleOnce(&XSceneCover::requestServerListRepeat, 3);
 }
 
@@ -91,16 +98,50 @@ void XSceneCover::serverRequestSuccessed(XCZazaCloudEvent*) {
 }
 
 void XSceneCover::removeWaiting() {
-    if (_waiting) _waiting->removeFromParent();
-    _waiting = nullptr;
+    unschedule(&XSceneCover::offerOtherRegion);
+    for (RefPtr<Node>* node : {&_waiting, &_regionOffer}) {
+        if (*node) (*node)->removeFromParent();
+        *node = nullptr;
+    }
+}
+
+// ---------------------------------------------------------------- the region
+
+void XSceneCover::offerOtherRegion(float) {
+    if (_regionOffer || LoginMemory::getOtherRegion() == LoginMemory::Undecided) return;
+    XLNode* offer = XLXUIReader::sharedReader()->createNodeFromName("cover_region", this);
+    offer->setAnchorPoint(XL_HCENTER_BOTTOM);
+    offer->setScale(toolbarScale());
+    offer->setPosition(_screenHalfPos.x, 0);
+    addChild(offer);  // above what covers the screen
+    _regionOffer = offer;
+    XUIServerCtrl::nameRegionButton(getRegionBtn());
+}
+
+void XSceneCover::btnRegionClick(Ref*) {
+    ignoreSecondTap();  // which would lead back
+    LoginMemory::setRegion(LoginMemory::getOtherRegion());
+    XUIServerCtrl::nameRegionButton(getRegionBtn());
+    CoverService::abandonAll();
+    unschedule(&XSceneCover::requestServerListRepeat);
+    requestServerListRepeat(0);
+}
+
+void XSceneCover::regionChanged() {
+    if (_cover) _cover->chooseDefaultServer();
+    if (!XUILogicManager::getNormalLogin()) return;
+    XUILogicManager::setAccountName("");
+    accountChanged();
+    requestGetNameBind();
 }
 
 // ---------------------------------------------------------------- the account of this device
 
 void XSceneCover::requestGetNameBind() {
-    XGetNameBindingService* service = XGetNameBindingService::create();
-    service->setDelegate(this, &XSceneCover::requestGetNameSuccessed, &XSceneCover::requestGetNameFailed);
-    service->execute();
+    if (_nameRequest) _nameRequest->abandon();
+    _nameRequest = XGetNameBindingService::create();
+    _nameRequest->setDelegate(this, &XSceneCover::requestGetNameSuccessed, &XSceneCover::requestGetNameFailed);
+    _nameRequest->execute();
 }
 
 void XSceneCover::requestGetNameFailed(XCZazaCloudEvent* event) {
@@ -115,7 +156,8 @@ void XSceneCover::requestGetNameSuccessed(XCZazaCloudEvent*) {
     if (!isCurrent()) return;
     removeWaiting();
     XGatewayUtil::sharedUtil()->urlLocked = true;
-    showGameLoginNode(nullptr, nullptr);
+    if (_cover) XUICoverCtrl::nameRememberedAccount();
+    else showGameLoginNode(nullptr, nullptr);
     accountChanged();
 }
 

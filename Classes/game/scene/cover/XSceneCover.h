@@ -2,8 +2,10 @@
 
 #include "game/world/CoverScene.h"
 #include "xlib/scene/XLScene.h"
+#include "xlib/widget/XLMenuItem.h"
 
 class XCZazaCloudEvent;
+class XGetNameBindingService;
 class XUICoverCtrl;
 
 // The title. Every way out of the game leads here: it forgets who has played, fetches the list of servers, and then shows the
@@ -15,6 +17,11 @@ class XSceneCover : public XLScene, public CoverScene {
     void onEnterFinished() override;
     void showOldForm() override;
     void accountChanged() override;
+    void regionChanged() override;
+
+    // Leads to the other region while the login server of this one is silent.
+    XL_NODE(XLMenuItem, RegionBtn)
+    XL_HANDLER(btnRegionClick)
 
     virtual void requestServerList();
     virtual void requestServerListRepeat(float);
@@ -33,6 +40,9 @@ protected:
     XUICoverCtrl* getCover() const { return _cover; }
 
 private:
-    RefPtr<Node> _waiting;
+    void offerOtherRegion(float);
+
+    RefPtr<Node> _waiting, _regionOffer;
+    RefPtr<XGetNameBindingService> _nameRequest;
     WeakPtr<XUICoverCtrl> _cover;  // null until the servers are known
 };

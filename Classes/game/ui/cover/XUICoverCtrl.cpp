@@ -23,11 +23,15 @@ static XServerManager* manager() { return XServerManager::sharedManager(); }
 
 bool XUICoverCtrl::init() {
     if (!XLUIViewController::init()) return false;
+    nameRememberedAccount();
+    return true;
+}
+
+void XUICoverCtrl::nameRememberedAccount() {
     const std::string name = LoginMemory::getUsername();
-    if (name.empty() || LoginMemory::isDeviceLogin() || !XUILogicManager::getNormalLogin()) return true;
+    if (name.empty() || LoginMemory::isDeviceLogin() || !XUILogicManager::getNormalLogin()) return;
     if (name == LoginMemory::getBoundName()) XUILogicManager::setBind(true);
     XUILogicManager::setAccountName(name);
-    return true;
 }
 
 void XUICoverCtrl::viewDidLoad() {

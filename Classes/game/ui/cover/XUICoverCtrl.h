@@ -15,8 +15,11 @@ class XUICoverCtrl : public AccountPanel {
         _delegate = target;
         _delegateMember = member;
     }
+    // Who has logged in by name plays by that name, whatever this device is called.
+    static void nameRememberedAccount();
     // Those for a player with an account, or for a guest.
     void showButtons();
+    void chooseDefaultServer();
     // The one that the player has entered last, or else the first.
     XServer* getDefaultServer() const;
 
@@ -62,7 +65,6 @@ protected:
     void roleListCreated(ZolXUIUserList* list) override;
 
 private:
-    void chooseDefaultServer();
     void showServer(const XServer* server);
 
     WeakPtr<Ref> _delegate;

@@ -3,6 +3,7 @@
 #include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"
 #include "game/ui/common/picture/CellParts.h"
+#include "game/world/CoverScene.h"
 #include "service/event/XCZazaCloudEvent.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
@@ -62,10 +63,14 @@ void XUIServerCtrl::refreshUI() {
     if (place > lastPlace) markPlace(place - 1);
     else if (chosen) _table->selectedItem(chosen, false, false);
 
-    static constexpr const char* captions[] = {nullptr, "我在国际", "我在中国"};  // by region: where the button leads
     _listedRegion = LoginMemory::getRegion();
-    if (_listedRegion == LoginMemory::Domestic || _listedRegion == LoginMemory::International)
-        getLnternationalbtn()->setString(XLLocal::localized(captions[_listedRegion]));
+    nameRegionButton(getLnternationalbtn());
+}
+
+void XUIServerCtrl::nameRegionButton(XLMenuItem* button) {
+    const int region = LoginMemory::getOtherRegion();
+    if (region == LoginMemory::Domestic) button->setString(XLLocal::localized("我在中国"));
+    if (region == LoginMemory::International) button->setString(XLLocal::localized("我在国际"));
 }
 
 void XUIServerCtrl::showAt(int place, XServer* server) {
@@ -128,6 +133,8 @@ void XUIServerCtrl::btnFlushClick(Ref*) {
 
 void XUIServerCtrl::serverRequestSuccessed(XCZazaCloudEvent*) {
     _waiting.end();
+    auto* cover = dynamic_cast<CoverScene*>(getRefrence()->getCurScene());
+    if (cover && _listedRegion != LoginMemory::getRegion()) cover->regionChanged();
     if (getParent()) refreshUI();
 }
 
@@ -138,8 +145,6 @@ void XUIServerCtrl::serverRequestFailed(XCZazaCloudEvent* event) {
 }
 
 void XUIServerCtrl::btnLnternationalClick(Ref* sender) {
-    const int region = LoginMemory::getRegion();
-    if (region == LoginMemory::Domestic) LoginMemory::setRegion(LoginMemory::International);
-    if (region == LoginMemory::International) LoginMemory::setRegion(LoginMemory::Domestic);
+    LoginMemory::setRegion(LoginMemory::getOtherRegion());
     btnFlushClick(sender);
 }

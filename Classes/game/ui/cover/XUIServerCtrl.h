@@ -30,6 +30,9 @@ class XUIServerCtrl : public XLUIViewController, public XLTableViewDelegate {
     virtual void serverRequestSuccessed(XCZazaCloudEvent* event);
     virtual void serverRequestFailed(XCZazaCloudEvent* event);
 
+    // Its caption says where it leads.
+    static void nameRegionButton(XLMenuItem* button);
+
 private:
     void showAt(int place, XServer* server);
     XNodeServerCell* cellAt(int place) const;

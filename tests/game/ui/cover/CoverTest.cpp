@@ -1,5 +1,6 @@
 #include "game/channel/AndroidChannels.h"
 #include "game/login/LoginMemory.h"
+#include "game/login/XGatewayUtil.h"
 #include "game/login/XServerManager.h"
 #include "game/scene/cover/XToolbarCover.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -342,6 +343,68 @@ TEST_F(CoverTest, ClosedServerListLeavesTheServerAsItWas) {
     step(20);
     tap("开始游戏");
     waitForMessage("服务器维护中，无法登陆。");
+}
+
+// The login server of the other region, with a guest's account of its own.
+struct RegionTest : CoverTest {
+    void SetUp() override {
+        CoverTest::SetUp();
+        ASSERT_TRUE(atHome.start());
+        atHome.set("shared.device.account", "故乡的主公");
+        Json::Value addresses = practice::object({{"default", "home"}, {"defaultLnternational", "abroad"}});
+        addresses["list"] = practice::object({{"home", atHome.url()}, {"abroad", server.url()}});
+        configure("server", addresses);
+        XGatewayUtil::sharedUtil()->init();
+    }
+    void TearDown() override {
+        CoverTest::TearDown();
+        atHome.takeReports();
+        atHome.stop();
+    }
+    PracticeServer atHome;
+};
+
+TEST_F(RegionTest, TheCoverNamesTheAccountOfTheRegion) {
+    LoginMemory::setRegion(LoginMemory::Domestic);
+    goToCover();
+    EXPECT_TRUE(sees("故乡的主公"));
+    tap("点击更换");
+    hold(XC_GETBINDMAC_SERVICE);
+    tap("我在国际");
+    EXPECT_FALSE(sees("故乡的主公"));
+    tap("我在中国");
+    EXPECT_TRUE(sees("故乡的主公"));
+    release(XC_GETBINDMAC_SERVICE);
+    EXPECT_TRUE(sees("故乡的主公")) << "the other region has answered late";
+
+    tap("我在国际");
+    tap("确定");
+    EXPECT_TRUE(sees("练习账号"));
+    picture("cover of another region");
+    EXPECT_EQ(LoginMemory::getBoundName(), "练习账号");
+    LoginMemory::setRegion(LoginMemory::Domestic);
+    EXPECT_EQ(LoginMemory::getBoundName(), "故乡的主公");
+}
+
+TEST_F(RegionTest, ASilentRegionCanBeLeft) {
+    for (const char* silent : {serverList, XC_GETBINDMAC_SERVICE}) {
+        SCOPED_TRACE(silent);
+        LoginMemory::setRegion(LoginMemory::International);
+        hold(silent);
+        goToCover();
+        waitFor("我在中国", 10);
+        picture("cover of a silent region");
+        const Vec2 button = screen::middleOf(node("我在中国"));
+        tapHastily("我在中国");
+        StageTest::tap(button);  // a double tap
+        settle();
+        EXPECT_TRUE(sees("故乡的主公"));
+        release(silent);
+        EXPECT_TRUE(sees("故乡的主公"));
+        EXPECT_FALSE(sees("我在国际"));
+        EXPECT_EQ(game->getCurToolbar()->getCtrlChildren()->count(), 1);
+        EXPECT_EQ(LoginMemory::getRegion(), LoginMemory::Domestic);
+    }
 }
 
 TEST_F(CoverTest, OnlyTheStateIsShownWhereThereIsNoChoice) {
