@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/mail/MailRequests.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XMailManager.h"
 #include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/sprite/XLSpriteRes.h"
@@ -24,8 +23,8 @@ struct Look {
 
 Look lookOf(XCPMail* mail) {
     if (as<XCPGMail>(mail)) return {"[客服]", mail->getReply() ? answeredPicture : askedPicture};
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    if (profile && mail->getSenderName() == profile->getName()) return {"[" + mail->getReceiverName() + "]", sentPicture};
+    // Not by the sender's name: the player may have had another one then.
+    if (as<XCPSendMail>(mail)) return {"[" + mail->getReceiverName() + "]", sentPicture};
 
     const int letter = mail->getHasRead() ? readPicture : unreadPicture;
     switch (mail->getTypeId()) {

@@ -107,9 +107,10 @@ void XNodeMailList::deleteSelectedMail() {
     if (_selectedMail) deleteMails(_selectedMail->getUid());
 }
 
+// What he sees, and not what a filter hides.
 void XNodeMailList::btnDeleteAllClick(Ref*) {
     std::string uids;
-    for (const XCPMail* mail : objectsOf<XCPMail>(collectMails())) uids += mail->getUid() + "|";
+    for (const XCPMail* mail : objectsOf<XCPMail>(_table->getItems())) uids += mail->getUid() + "|";
     deleteMails(uids);
 }
 

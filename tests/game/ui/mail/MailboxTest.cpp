@@ -107,6 +107,18 @@ TEST_F(MailboxTest, MailIsFilteredAndDeleted) {
     EXPECT_THAT(listed(), IsEmpty());
 }
 
+TEST_F(MailboxTest, AllThatIsListedIsDeletedAndNoMore) {
+    openOn("收件箱");
+    tap(Target("btnFilterClick").at(1));
+    tap("全部删除");
+    EXPECT_EQ(told(), "删除邮件成功");
+    EXPECT_THAT(listed(), IsEmpty());
+    tap("全部删除");
+    EXPECT_EQ(told(), "没有可以删除的信件");
+    tap(Target("btnFilterClick").at(1));
+    EXPECT_THAT(listed(), ElementsAre(StartsWith("[战报]")));
+}
+
 TEST_F(MailboxTest, MailShowsAsReadInAListThatWasFilteredMeanwhile) {
     openOn("收件箱");
     hold("ReadMailAction");

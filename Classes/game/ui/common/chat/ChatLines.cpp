@@ -50,11 +50,18 @@ static std::string publicHead(const XCPChat* chat, const char* tagColor, const s
     return font(tagColor, tag) + vip(chat) + sender(chat) + font(textColor) + XLLocal::localized("说: ");
 }
 
-static std::string privateHead(const XCPChat* chat) {
+// The names are those of the time at which it was said.
+static bool isToPlayer(const XCPChat* chat) {
     const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
-    const std::string tag = font(purple) + XLLocal::localized("[私聊]"), receiver = chat->getReceiverName();
-    if (profile && receiver == profile->getName()) return tag + sender(chat) + font(purple) + XLLocal::localized("对你说: ");
-    return tag + font(purple, XLLocal::localized("你对")) + font(yellow, asText(receiver)) + font("0xffff00") +
+    if (!profile) return false;
+    const bool isSenderKnown = !chat->getSenderUid().empty() && !profile->getUid().empty();
+    return isSenderKnown ? chat->getSenderUid() != profile->getUid() : chat->getReceiverName() == profile->getName();
+}
+
+static std::string privateHead(const XCPChat* chat) {
+    const std::string tag = font(purple) + XLLocal::localized("[私聊]");
+    if (isToPlayer(chat)) return tag + sender(chat) + font(purple) + XLLocal::localized("对你说: ");
+    return tag + font(purple, XLLocal::localized("你对")) + font(yellow, asText(chat->getReceiverName())) + font("0xffff00") +
            XLLocal::localized("说: ");
 }
 

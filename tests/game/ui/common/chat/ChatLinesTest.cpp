@@ -196,6 +196,16 @@ TEST_F(ChatTest, LinesByChannel) {
     }
 }
 
+// After a change of name they are still his.
+TEST_F(ChatTest, WhispersKnowTheirSenderByHisUid) {
+    play("{'uid': 'self', 'name': '新名'}");
+    for (const auto& [sender, expected] : {std::pair{"'senderUid': 'u', 'receiverName': '旧名'", "对你说"},
+                                           {"'senderUid': 'self', 'senderName': '旧名', 'receiverName': '新名'", "你对"}}) {
+        const std::string line = XUIChatController::getChatContentByType(chat(std::string("{'typeId': 3, ") + sender + "}"));
+        EXPECT_NE(line.find(expected), line.npos) << line;
+    }
+}
+
 // ---------------------------------------------------------------- the column
 
 struct ChatColumnTest : ChatTest {
