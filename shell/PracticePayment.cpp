@@ -74,12 +74,12 @@ private:
 
 }  // namespace
 
-void usePracticePayment() {
+void usePracticePayment(JavaShell::Result (*others)(const JavaShell::Call& call)) {
     XChannelManager::sharedManager()->registerChannelUtil(PracticeChannel::sharedUtil());
-    JavaShell::setRecorder([](const JavaShell::Call& call) {
-        JavaShell::Result result;
-        result.called = call.className == PracticeChannel::sharedUtil()->getJNIClassName() && call.method == "showPayJNI";
-        if (result.called) shared<Till>()->ask(std::get<std::string>(call.arguments.at(0)));
-        return result;
+    JavaShell::setRecorder([others](const JavaShell::Call& call) {
+        const bool isPayment = call.className == PracticeChannel::sharedUtil()->getJNIClassName() && call.method == "showPayJNI";
+        if (!isPayment) return others ? others(call) : JavaShell::Result();
+        shared<Till>()->ask(std::get<std::string>(call.arguments.at(0)));
+        return JavaShell::Result{.called = true, .text = {}};
     });
 }

@@ -4,6 +4,7 @@
 #include "game/scene/start/XApplication.h"
 #include "shell/LayoutScene.h"
 #include "shell/PracticePayment.h"
+#include "shell/WebPages.h"
 
 #include <SDL.h>
 
@@ -74,7 +75,7 @@ int main(int count, char** arguments) {
     }
     addAssets();
     if (!options.server.empty()) XGatewayUtil::sharedUtil()->useServer(options.server);
-    usePracticePayment();
+    usePracticePayment(openWebPage);
 
     Stage& stage = Stage::get();
     const bool isForPicture = !options.picture.empty();
