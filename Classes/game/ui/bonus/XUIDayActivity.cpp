@@ -4,6 +4,7 @@
 #include "game/model/definition/XCGUserProfileDefinition.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/NewPlayerOffer.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
@@ -29,6 +30,12 @@ static std::string offerLine() {
 
 void XUIDayActivity::viewDidLoad() {
     XLUIViewController::viewDidLoad();
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XUIDayActivity::showText, {center->newSettings});
+    showText();
+}
+
+void XUIDayActivity::showText() {
     std::string text;
     XLBase64::decode(XGlobalDefinition::sharedInstance()->getPublicDefinition()->getDescribe_everyDayActivity(), text);
     showScrollingText(getContainer(), offerLine() + text, 18);

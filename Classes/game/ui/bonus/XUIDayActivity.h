@@ -11,4 +11,7 @@ class XUIDayActivity : public XLUIViewController {
     XL_HANDLER(btnDayActivityClick)
 
     void viewDidLoad() override;
+
+private:
+    void showText();
 };

@@ -4,6 +4,7 @@
 #include "game/model/definition/XCGPublicDefinition.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/prize/NewPlayerGift.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
@@ -20,6 +21,12 @@ void XUINewHand::viewDidLoad() {
     XLUIViewController::viewDidLoad();
     progress()->setPanel(this, &XUINewHand::setBtnShow);
     setBtnShow();
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XUINewHand::showText, {center->newSettings});
+    showText();
+}
+
+void XUINewHand::showText() {
     std::string text;
     XLBase64::decode(XGlobalDefinition::sharedInstance()->getPublicDefinition()->getDescribe_everyNewHand(), text);
     showScrollingText(getContainer(), text, 18);

@@ -13,4 +13,7 @@ class XUINewHand : public XLUIViewController {
     void viewDidLoad() override;
     void setBtnShow();
     void handleActiveS();
+
+private:
+    void showText();
 };

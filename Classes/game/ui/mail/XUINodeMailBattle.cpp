@@ -27,8 +27,8 @@ static bool hasReward(const XCUserProfile& profile) {
 
 bool XUINodeMailBattle::init() {
     if (!XLXUINode::init()) return false;
-    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUINodeMailBattle::refreshNode,
-                                                             {"pReceiveMails", "pRewardMails"});
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XUINodeMailBattle::refreshNode, {"pReceiveMails", "pRewardMails", center->newSettings});
     refreshNode();
     addNoticeGlow(getXuiNode(), getIcon());
     return true;

@@ -70,6 +70,7 @@ void XMenuStatus::observeProfile() {
     center->addListObserver(this, &XMenuStatus::titleChange, {"titleId"});
     center->addListObserver(this, &XMenuStatus::contryChange, {"country"});
     center->addListObserver(this, &XMenuStatus::vipObserverNotif, {"vipLevel", "isVipAlive"});
+    center->addListObserver(this, &XMenuStatus::showOffer, {center->newSettings, "newPlayerRoleStartTime"});
 }
 
 // ---------------------------------------------------------------- the corners
@@ -149,7 +150,7 @@ void XMenuStatus::addLeftTopButton() {
     contryChange();
     vipObserverNotif();
     showCertification();
-    startOffer();
+    showOffer();
     hideChannelItems();
 }
 
@@ -221,7 +222,7 @@ static void addGround(Node* label, const Rect& place) {
 }
 
 static void addFactor(Node* badge, const char* factor, Vec2 position) {
-    if (!badge) return;
+    if (!badge || badge->getChildrenCount() > 0) return;
     XLLabelTTF* label = XLLabelTTF::create(factor, 14.0f);
     label->setColor(Color3B{244, 232, 195});
     label->setShadowColor({90, 0, 0});
@@ -231,7 +232,7 @@ static void addFactor(Node* badge, const char* factor, Vec2 position) {
     badge->addChild(label);
 }
 
-void XMenuStatus::startOffer() {
+void XMenuStatus::showOffer() {
     const auto* definition = XGlobalDefinition::sharedInstance()->getUserProfileDefinition();
     const bool isGold = definition->getInitNewUserDoubleGoladOpen(), isXuanBi = definition->getInitNewUserDoubleXuanbiOpen();
     const long long rest = restOfNewPlayerOffer();
@@ -239,7 +240,7 @@ void XMenuStatus::startOffer() {
     show(getBtnNewRecharge1(), isRunning && isGold);
     show(getBtnNewRecharge2(), isRunning && isXuanBi);
     show(getLabelDl(), isRunning);
-    if (!isRunning) return;
+    if (!isRunning) return unschedule(&XMenuStatus::tickOffer);
 
     addFactor(getBtnNewRecharge1(), "x1", {14, 5});
     addFactor(getBtnNewRecharge2(), "x2", {12, 3});

@@ -163,7 +163,7 @@ private:
     void showCertification();
     void hideChannelItems();
 
-    void startOffer();
+    void showOffer();
     void tickOffer(float);
     void showOfferTime();
 
