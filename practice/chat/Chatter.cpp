@@ -3,6 +3,7 @@
 #include "practice/chat/Chat.h"
 #include "practice/legion/Legions.h"
 #include "practice/rivals/Rivals.h"
+#include "practice/story/Story.h"
 
 #include <algorithm>
 
@@ -45,13 +46,6 @@ const struct Line {
     {Channel::System, 19, "", foughtDuel},
     {Channel::World, 3, "百战塔第十层怎么打？求指点。"},
 };
-
-// The first level that he builds is in his own city.
-bool hasHeardTheStory(const Player& lord) {
-    constexpr int chapter = 2, lastChapter = 4;
-    const Json::Value& progress = lord.json()["kd7vars"];
-    return lord.number("level") > 1 || (progress.size() > chapter && progress[chapter].asInt() == lastChapter);
-}
 
 // On the country's channel it is the next one who is of the reader's country.
 const Player* speakerOf(const Line& line, const Player& reader) {

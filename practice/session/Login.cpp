@@ -1,6 +1,7 @@
 // The login server, and the way into the two game servers: "game" has the known player, "new" has nobody yet.
 #include "practice/kit/Kit.h"
 #include "practice/settings/Settings.h"
+#include "practice/story/Story.h"
 
 namespace practice {
 
@@ -69,6 +70,17 @@ ON_COMMAND("user.user.register") {
     player["country"] = call.number("country");
     player["icon"] = call.number("icon");
     player.hidden()["isRegistered"] = true;
+}
+
+// The client offers what has been announced since he was there last. To a newcomer all of it is new until the story has asked
+// him.
+ON_START {
+    if (player.uid() == knownPlayer) player.hidden()["loginTime"] = now() - day;
+}
+ON_LOGIN {
+    const bool isNewcomer = player.number("troopIndex") == 0 && !hasHeardTheStory(player);
+    player["lastLastLoginTime"] = isNewcomer ? 0 : player.hidden().number("loginTime");
+    player.hidden()["loginTime"] = now();
 }
 
 ON_COMMAND("service.bindMac.bindMac") {

@@ -1,6 +1,15 @@
+#include "practice/story/Story.h"
+
 #include "practice/hero/Heroes.h"
 
 namespace practice {
+
+bool hasHeardTheStory(const Player& lord) {
+    constexpr int chapter = 2, lastChapter = 4;
+    const Json::Value& progress = lord.json()["kd7vars"];
+    // The first level that he builds is in his own city.
+    return lord.number("level") > 1 || (progress.size() > chapter && progress[chapter].asInt() == lastChapter);
+}
 
 ON_ACTION(UploadKd7VarsAction, "vars:list") { player["kd7vars"] = call.list("vars"); }
 

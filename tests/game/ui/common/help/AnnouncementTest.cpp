@@ -2,6 +2,7 @@
 #include "game/channel/AndroidChannels.h"
 #include "game/ui/common/help/XUIAnnounController.h"
 #include "game/ui/settings/ZolUIProtocalOfOvxController.h"
+#include "game/world/XWorld.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/list/XLScrollView.h"
 #include "xlib/util/XLBase64.h"
@@ -40,6 +41,27 @@ TEST_F(AnnouncementTest, StoryWaitsForWhatThePlayerHasNotSeen) {
     step(15);
     XUIAnnounController::showAnnoun(nullptr);
     EXPECT_TRUE(window<XUIAnnounController>());
+}
+
+TEST_F(AnnouncementTest, TheCityTellsHimOnceWhatIsNew) {
+    const auto isTold = [this] {
+        pass(1);
+        return window<XUIAnnounController>() != nullptr;
+    };
+    EXPECT_FALSE(isTold()) << "he was here since the last one";
+    moveClock(60);
+    publish(server.now(), "新的告示");
+    moveClock(60);
+    logIn();
+    EXPECT_TRUE(isTold());
+    picture("announcement in the city");
+    closeWindow();
+    tap("buttonWorldClick");
+    tap("buttonCityClicked");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+    EXPECT_FALSE(isTold());
+    logIn();
+    EXPECT_FALSE(isTold());
 }
 
 TEST_F(AnnouncementTest, LongTextBeginsAtItsTop) {
