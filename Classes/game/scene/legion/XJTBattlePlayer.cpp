@@ -173,9 +173,12 @@ void XJTBattlePlayer::endBattle() {
     for (XJTBattlePlayer* lane : _battle->getPlayerList()) lane->startBattle();
 }
 
-static std::string victoryLine(const std::string& winner, const std::string& loser, int record) {
-    return XLLocal::localized_f("<font color=\"0xe4e33e\">%s战胜%s[</font><battleJT jtBattleAtt=\"",
-                                XLCoreTextParser::escape(winner).c_str(), XLCoreTextParser::escape(loser).c_str()) +
+// Up to the link to the fight.
+static constexpr const char *victoryText = "<font color=\"0xe4e33e\">%s战胜%s[</font><battleJT jtBattleAtt=\"",
+                            *drawText = "<font color=\"0xe4e33e\">%s与%s战平[</font><battleJT jtBattleAtt=\"";
+
+static std::string fightLine(const char* beginning, const std::string& one, const std::string& other, int record) {
+    return XLLocal::localized_f(beginning, XLCoreTextParser::escape(one).c_str(), XLCoreTextParser::escape(other).c_str()) +
            std::to_string(record) + XLLocal::localized("\">查看战报</battleJT><font color=\"0xe4e33e\">]。</font>");
 }
 
@@ -194,12 +197,12 @@ void XJTBattlePlayer::reportFight() {
     XLBase64::decodeAndFixUTF8(_playList[_nextFight - 1], json);
     const int record = XJTManager::sharedManager()->saveJTBattleRec(String::create(json));
 
-    std::string line = std::to_string(record);  // all that is told of a draw
+    std::string line = fightLine(drawText, _names[0], _names[1], record);
     if (const int result = _process->getPropertyInt("result"); result == FirstWon) {
-        line = victoryLine(_names[0], _names[1], record);
+        line = fightLine(victoryText, _names[0], _names[1], record);
         _battle->minusCountR();
     } else if (result == SecondWon) {
-        line = victoryLine(_names[1], _names[0], record);
+        line = fightLine(victoryText, _names[1], _names[0], record);
         _battle->minusCountL();
     }
     _battle->getToolbar()->getChatLayer()->addJTBattleChat(createChat(line));

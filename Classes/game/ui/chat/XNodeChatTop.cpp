@@ -11,9 +11,9 @@
 
 XL_REGISTER(XNodeChatTop)
 
-static constexpr int lineWidth = 1100;
-static constexpr float lineSeconds = lineWidth / 60.0f;
 static constexpr Vec2 lineStart{473, 30};
+// A short notice takes as long as one of this width.
+static constexpr float leastWidth = 1100, leastSeconds = leastWidth / 60;
 
 namespace {
 
@@ -69,11 +69,26 @@ void XNodeChatTop::minusCount() {
     if (next) startLine(next);
 }
 
+// The band shows one line. Gives its width.
+static float joinLines(const XHtmlParser* text) {
+    static constexpr float gap = 40;
+    float width = 0, y = 0;
+    for (Node* piece : text->getChildren()) {
+        if (std::exchange(y, piece->getPositionY()) != piece->getPositionY()) width += gap;
+        piece->setPosition(width, 0);
+        width += piece->getContentSize().width;
+    }
+    return width;
+}
+
 void XNodeChatTop::startLine(const XCPChat* chat) {
-    XHtmlParser* line = XHtmlParser::parserWithContent(chatLineOf(chat), lineWidth);
+    static constexpr int unbroken = 1 << 20;
+    XHtmlParser* line = XHtmlParser::parserWithContent(chatLineOf(chat), unbroken);
+    const float width = std::max(joinLines(line), leastWidth);
+    const float seconds = leastSeconds * (lineStart.x + width) / (lineStart.x + leastWidth);
     line->setPosition(lineStart);
-    line->runAction(Sequence::create(MoveTo::create(lineSeconds, {-lineWidth, lineStart.y}),
-                                     Call::create([this] { minusCount(); }), XLRemoveAction::create()));
+    line->runAction(Sequence::create(MoveTo::create(seconds, {-width, lineStart.y}), Call::create([this] { minusCount(); }),
+                                     XLRemoveAction::create()));
     getClipZone()->addChild(line);
 }
 

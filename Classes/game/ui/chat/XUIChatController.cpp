@@ -135,28 +135,35 @@ void XUIChatController::showFields() {
 
 // ---------------------------------------------------------------- speaking
 
+XLTextFieldTTF* XUIChatController::fieldOf(int typeId) const {
+    return typeId == ChatType::Private ? _privateContentField : _chatField;
+}
+
 void XUIChatController::btnSendClick(Ref*) {
     if (_sendTypeId == ChatType::Legion && !XGlobalDefinition::sharedInstance()->getAllianceDefinition()->getIsOpenAllianceTalk())
         return XLPostMessage(XLLocal::localized("功能暂未开启，请时刻关注哦"));
     const bool isPrivate = _sendTypeId == ChatType::Private;
-    XLTextFieldTTF* field = isPrivate ? _privateContentField : _chatField;
-    const std::string text = field->getString();
-    if (!isTypedTextAllowed(field, text) || text == _lineOnItsWay) return;  // a double tap says it once
-    _lineOnItsWay = text;
+    const SentLine line{_sendTypeId, isPrivate ? _nickField->getString() : "", fieldOf(_sendTypeId)->getString()};
+    if (!isTypedTextAllowed(fieldOf(_sendTypeId), line.text)) return;
+    if (std::ranges::count(_linesOnTheirWay, line)) return;  // a double tap says it once
+    _linesOnTheirWay.push_back(line);
     _chatView->refreshNode();  // where it will stand
 
     auto* action = XActionDefault::create<XCRChatSend>();
-    action->request()->setTypeId(_sendTypeId);
-    if (isPrivate) action->request()->setNick(_nickField->getString());
-    action->request()->setContent(XLBase64::encode(text));
+    action->request()->setTypeId(line.typeId);
+    if (isPrivate) action->request()->setNick(line.nick);
+    action->request()->setContent(XLBase64::encode(line.text));
     action->startWaiting(getChatSendBtn());
-    action->sendForOutcome(this, [this, action, field, text] {
-        _lineOnItsWay.reset();
-        if (action->isSuccessed()) handleChat(field, text);
+    action->sendForOutcome(this, [this, action, line] {
+        std::erase(_linesOnTheirWay, line);
+        if (action->isSuccessed()) handleChat(line);
     });
 }
 
-// He may have begun his next line meanwhile.
-void XUIChatController::handleChat(XLTextFieldTTF* field, const std::string& sentText) {
-    if (field->getString() == sentText) field->setString("");
+// He may have begun his next line meanwhile, or say the same to somebody else, who may not get it.
+void XUIChatController::handleChat(const SentLine& line) {
+    XLTextFieldTTF* field = fieldOf(line.typeId);
+    const bool isStillSent = std::ranges::any_of(
+        _linesOnTheirWay, [&](const SentLine& other) { return other.text == line.text && fieldOf(other.typeId) == field; });
+    if (field->getString() == line.text && !isStillSent) field->setString("");
 }

@@ -53,12 +53,19 @@ private:
     void showChannels(bool visible);
     void enableChannels();
     void showFields();
-    void handleChat(XLTextFieldTTF* field, const std::string& sentText);
+    // It stands in its field until the server has it.
+    struct SentLine {
+        int typeId = 0;
+        std::string nick, text;
+        bool operator==(const SentLine&) const = default;
+    };
+    void handleChat(const SentLine& line);
+    XLTextFieldTTF* fieldOf(int typeId) const;
 
     inline static WeakPtr<XUIChatController> _open;
     XChatScrollView* _chatView = nullptr;
     XLTextFieldTTF *_chatField = nullptr, *_nickField = nullptr, *_privateContentField = nullptr;
     int _filterTypeId = ChatType::All, _sendTypeId = ChatType::World;
-    std::optional<std::string> _lineOnItsWay;  // which stands in its field until the server has it
+    std::vector<SentLine> _linesOnTheirWay;
     ChatNews _news;
 };

@@ -1,3 +1,4 @@
+#include "game/model/chat/ChatRecords.h"
 #include "game/request/session/AfterLoginActions.h"
 #include "game/scene/legion/XNodeJTWaitTime.h"
 #include "game/scene/legion/XSceneJT.h"
@@ -380,6 +381,9 @@ TEST_F(LanesTest, AReplayInMidFightBeginsAfreshAndEndsOnce) {
     const auto lines = legion()->getJTChat()->getChatView()->getChatLayer()->getChildren();
     ASSERT_EQ(lines.size(), 4u);
     EXPECT_THAT(texts(lines[1].get()), Contains("查看战报"));
+    std::string reports;
+    for (const auto& line : lines) reports += practice::fromBase64(as<XCPChat>(line->getUserObject())->getContent());
+    EXPECT_THAT(reports, HasSubstr("A与z战平"));
 }
 
 TEST_F(LanesTest, TheResultComesOnceWhateverTheFingersDo) {

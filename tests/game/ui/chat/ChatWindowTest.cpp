@@ -175,6 +175,24 @@ TEST_F(ChatWindowTest, LateAnswersSpareTheNextLineAndTheNextWindow) {
     EXPECT_EQ(said().back(), "第三句");
 }
 
+TEST_F(ChatWindowTest, TheSameWordsGoToSeveralListeners) {
+    openChat();
+    choose(ChatType::Private);
+    hold("ChatSendAction");
+    type("pChatContainerContent", "在吗");
+    for (const char* friendName : {"织席少年", "常山一杆枪", "无名氏"}) {
+        type("pChatContainerName", friendName);
+        for (int taps = 0; taps < 2; ++taps) tap("btnSendClick");
+        pass(0.5f);
+    }
+    release("ChatSendAction");
+    pass(1.2f);
+    EXPECT_EQ(sent("ChatSendAction").size(), 3u);
+    EXPECT_EQ(std::ranges::count(said(), "在吗"), 2);
+    EXPECT_EQ(told(), "该玩家不存在");
+    EXPECT_EQ(text("pChatContainerContent"), "在吗") << "the last one has not got it";
+}
+
 TEST_F(ChatWindowTest, ALineLeavesItsFieldAlsoUnderAReplay) {
     std::string fight;
     edit([&](Player& player) { fight = keepFight(computeFight(sideOf(player), sideOf(player), 1)); });
@@ -383,6 +401,23 @@ TEST_F(ChatTickerTest, NoticesCrossTheTickerOneAfterTheOther) {
     EXPECT_GT(moving()[0]->getPositionX(), 0);
     step(190, 0.1f);
     EXPECT_FALSE(sees("XNodeChatTop"));
+}
+
+TEST_F(ChatTickerTest, ALongNoticeCrossesToItsEnd) {
+    std::string notice = "第一行\n";
+    for (int i = 0; i < 60; ++i) notice += "长";
+    edit([&](Player& player) { postNotice(player, notice + "完"); });
+    pass(2);
+    const Node* band = find<XNodeChatTop>()->getClipZone();
+    const auto isEndInSight = [&] {
+        const Node* end = band->getChildren().empty() ? nullptr : band->getChildren()[0]->getChildren().back().get();
+        const Vec2 place = end ? band->convertToNodeSpace(end->convertToWorldSpace({10, 10})) : Vec2(-1, 0);
+        return Rect({}, band->getContentSize()).containsPoint(place);
+    };
+    EXPECT_FALSE(isEndInSight());
+    EXPECT_TRUE(waitUntil(isEndInSight, 40));
+    picture("chat ticker end of a long notice");
+    EXPECT_TRUE(waitUntil([&] { return !sees("XNodeChatTop"); }, 20));
 }
 
 TEST_F(ChatTickerTest, WaitingNoticesFollowThePlayerAndOldOnesDoNot) {
