@@ -24,13 +24,13 @@ static void applyTitle(Player& player) {
     player["slaveNum"] = 2 + rank;
 }
 
+// Also to one who has him: a double can still teach.
 static void giveHeroOf(Player& player, const Data& title) {
     const Data codes(definition("countryDefinition"));
     const Json::Value heroes = fromJsonText(title.text("heroId"));
     for (unsigned i = 0; i < std::size(countries); ++i) {
         const std::string id = heroes[i].asString();
-        if (codes.number(countries[i]) == player.number("country") && !id.empty() && !findHero(player, id))
-            giveHero(player, id, false);
+        if (codes.number(countries[i]) == player.number("country") && !id.empty()) giveHero(player, id, false);
     }
 }
 

@@ -14,7 +14,12 @@ void nameLord(Player& player, const std::string& name) {
     player["name"] = name;
 }
 
-ON_ACTION(UpdateUserNameAction, "updateName:text oldName:text") { nameLord(player, call.text("updateName")); }
+// Free once. From then on the client offers it no more, because the next time is no later than the last.
+ON_ACTION(UpdateUserNameAction, "updateName:text oldName:text") {
+    require(player.number("lastUpdateNameTime") == 0, "您已经更换过名称，请使用改名卡");
+    nameLord(player, call.text("updateName"));
+    player["lastUpdateNameTime"] = player["nextUpdateNameTime"] = now();
+}
 
 ON_ACTION(ChangeNameAction, "updateName:text") {
     takeCard(player, "ShopGood-1");

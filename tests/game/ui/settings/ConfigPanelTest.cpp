@@ -140,6 +140,30 @@ TEST_F(ConfigPanelTest, ChosenVipLevelIsSentByItsPlace) {
 
 // ---------------------------------------------------------------- a new name
 
+TEST_F(ConfigPanelTest, ANameIsFreeOnceAndThenCostsACard) {
+    const auto rename = [this](const char* action, const char* name) {
+        return server.act(uid, action, practice::object({{"updateName", name}}))["code"].asInt();
+    };
+    tap("buttonConfigClick");
+    tap("名称更换");
+    type("userContainer", "曹孟德");
+    const Vec2 button = screen::middleOf(node("buttonComfirmClicked"));
+    tapHastily("buttonComfirmClicked");
+    StageTest::tap(button);  // a double tap
+    settle();
+    EXPECT_EQ(told(), "修改成功");
+    EXPECT_EQ(profile()->getName(), "曹孟德");
+    logIn();
+    tap("buttonConfigClick");
+    picture("settings after a new name");
+    EXPECT_FALSE(sees("名称更换"));
+    EXPECT_TRUE(sees("练习账号"));
+    EXPECT_TRUE(sees("服务器:一区"));
+    EXPECT_NE(rename("UpdateUserNameAction", "曹阿瞒"), 200);
+    EXPECT_EQ(rename("ChangeNameAction", "曹阿瞒"), 200);
+    EXPECT_NE(rename("ChangeNameAction", "曹丞相"), 200) << "the card is used up";
+}
+
 TEST_F(ConfigPanelTest, RefusedNameChangesNothing) {
     set("user.name", "曹操");
     RefPtr<ZolUpdateName> panel = CityTest::open(ZolUpdateName::create());
