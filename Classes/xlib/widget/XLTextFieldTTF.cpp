@@ -76,9 +76,8 @@ bool XLTextFieldTTF::hasSeveralLines() const { return getDimensions().height >= 
 void XLTextFieldTTF::showPart() {
     const std::string text = isMasked() ? Label::getString() : getString();  // the label shows bullets
     if (!getString().empty()) {
-        Label::setString(isAttached() || !hasSeveralLines()
-                             ? XLTextFit::lastPart(text, getFontName(), getFontPixels(), getDimensions())
-                             : XLTextFit::partFrom(_firstLine, text, getFontName(), getFontPixels(), getDimensions()));
+        Label::setString(isAttached() ? XLTextFit::lastPart(text, getFontName(), getFontPixels(), getDimensions())
+                                      : XLTextFit::partFrom(_firstLine, text, getFontName(), getFontPixels(), getDimensions()));
     }
     refreshCursor();
 }

@@ -41,6 +41,17 @@ TEST_F(LordCardTest, TheOwnCardKeepsANewDescription) {
     EXPECT_TRUE(sees("天下英雄，唯使君与操耳"));
 }
 
+TEST_F(LordCardTest, ALongDescriptionIsReadFromItsBeginning) {
+    std::string description = "起兵于涿郡，";
+    for (int i = 0; i < 10; ++i) description += "转战千里，";
+    set("user.description", description + "终成大业。");
+    tap("btnHeadClick");
+    picture("own card with a long description");
+    const Label* field = find<XLTextFieldTTF>();
+    ASSERT_TRUE(field);
+    EXPECT_TRUE(field->Label::getString().starts_with("起兵")) << field->Label::getString();
+}
+
 TEST_F(LordCardTest, ItMayGoWhileItWaitsForRecordsOrHoldsTheKeyboard) {
     hold("UpdatePVPRecordAction");
     tap("btnHeadClick");
