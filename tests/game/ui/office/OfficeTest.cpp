@@ -116,6 +116,7 @@ TEST_F(OfficeTest, SalaryComesOnceADay) {
 }
 
 TEST_F(OfficeTest, PrestigeWinsTheNextTitleWithAllThatItPromises) {
+    edit([](practice::Player& player) { practice::giveHero(player, "Hero-12", true); });
     set("user.prestige", 999);
     openFeature(Feature::Title);
     EXPECT_FALSE(isEnabled("buttonTitleUp"));
@@ -133,7 +134,11 @@ TEST_F(OfficeTest, PrestigeWinsTheNextTitleWithAllThatItPromises) {
     EXPECT_EQ(label(1), "偏将军");
     EXPECT_EQ(profile()->getGold(), gold + 20);
     EXPECT_EQ(profile()->getPEquips()->count(), pieces + 1);
-    edit([](practice::Player& player) { EXPECT_TRUE(practice::findHero(player, "Hero-12")); });
+    edit([](practice::Player& player) {
+        const auto heroes = player.items("PHero");
+        const auto isPromised = [](const practice::Record& hero) { return hero.text("itemId") == "Hero-12"; };
+        EXPECT_EQ(std::ranges::count_if(heroes, isPromised), 2) << "he comes as a double";
+    });
     closeWindow();
     EXPECT_EQ(text("labelTitle"), "中郎将");
 }
@@ -242,7 +247,7 @@ TEST_F(OfficeTest, TabsKeepTheirGates) {
     set("user.level", 14);
     openFeature(Feature::Taxes);
     tap("爵位");
-    EXPECT_EQ(told(), "功能暂未激活");
+    EXPECT_EQ(told(), "在征战中击败飞熊军，激活此功能");
     tap("俘虏");
     EXPECT_EQ(told(), "官府等级到达15级，激活此功能");
     EXPECT_TRUE(find<XNodeTaxes>());
