@@ -54,12 +54,15 @@ static std::string line(const char* format, const std::string& value) {
     return XLStringUtil::replace(XLLocal::localized(format), "%s", value) + std::string("\n");
 }
 
+static int numberOf(const XCPItem* item) { return item ? item->getNumber() : 0; }
+
 bool XWq3PopUpAttsCreator::init() {
     _items = Array::create();
     _profile = XUserProfileManager::sharedManager()->getUserProfile();
     if (!_profile) return true;
     for (const auto& resource : resources) _values.emplace_back(_profile->getProperty(resource.key));
     for (const char* collection : itemCollections) _items->addObjectsFromArray(itemsOf(_profile, collection));
+    for (Ref* each : *_items) _numbers.push_back(numberOf(as<XCPItem>(each)));
     return true;
 }
 
@@ -79,7 +82,9 @@ std::string XWq3PopUpAttsCreator::getChanges() const {
     for (const char* collection : itemCollections) {
         for (Ref* each : *itemsOf(_profile, collection)) {
             auto* item = as<XCPItem>(each);
-            auto* spec = item && !_items->containsObject(item) ? as<XCIItem>(item->getItemSpec()) : nullptr;
+            const int index = _items->indexOfObject(item);
+            const bool hasMore = index == Array::invalidIndex || numberOf(item) > _numbers[index];
+            auto* spec = item && hasMore ? as<XCIItem>(item->getItemSpec()) : nullptr;
             if (spec) changes += line(newItemFormat, XLCoreTextParser::escape(spec->getName()));
         }
     }

@@ -18,4 +18,5 @@ private:
     RefPtr<XCUserProfile> _profile;
     std::vector<RefPtr<Ref>> _values;
     RefPtr<Array> _items;
+    std::vector<int> _numbers;  // of each of them
 };

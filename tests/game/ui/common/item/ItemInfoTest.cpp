@@ -148,6 +148,15 @@ TEST_F(ItemInfoTest, AnOpenedBoxIsUsedUpAndNamesWhatItHeld) {
     EXPECT_EQ(risen(), "");
 }
 
+TEST_F(ItemInfoTest, AGemFromABoxIsNamedAlsoWhenItJoinsOthers) {
+    show(XNodeBoxInfo::create(box("box-1")));
+    server.setAnswer("OpenBoxAction", [](const Json::Value&) {
+        return practice::fromJsonText(R"({"items": {"updated": [{"className": "PInlayItem", "uid": "gem-healing-3", "number": 99}]}})");
+    });
+    tap("buttonUseClick");
+    EXPECT_THAT(risen(), testing::StartsWith("获得“"));
+}
+
 TEST_F(ItemInfoTest, ABoxWhosePanelHasGoneIsOpenedAllTheSame) {
     show(XNodeBoxInfo::create(box("box-1")));
     hold("OpenBoxAction");
