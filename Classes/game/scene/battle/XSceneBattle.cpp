@@ -169,7 +169,6 @@ void XSceneBattle::shake() {
 
 void XSceneBattle::showResult() {
     getBattleToolbar()->setCenterButtonsVisible(false);
-    _result = XUIBattleResult::create(_battleData.get());
-    if (_result) _result->showByDefaultAnim();
+    if (XUIBattleResult* result = XUIBattleResult::create(_battleData.get())) result->showByDefaultAnim();
     else errorExitBattle();
 }

@@ -6,7 +6,6 @@
 #include "xlib/scene/XLScene.h"
 
 class XToolbarBattle;
-class XUIBattleResult;
 
 // The battlefield. It asks the server for the fight of its entry, plays the commands of the answer one after the other, shows
 // the result and leads back. Its origin is the middle of the screen.
@@ -86,5 +85,4 @@ private:
     std::vector<RefPtr<XBattleGroup>> _groups;
     int _commandIndex = 0;
     WeakPtr<Node> _background;
-    WeakPtr<XUIBattleResult> _result;
 };

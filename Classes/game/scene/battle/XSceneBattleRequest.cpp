@@ -4,7 +4,6 @@
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/request/mine/XMineManager.h"
 #include "game/scene/battle/XSceneBattle.h"
-#include "game/ui/battle/XUIBattleResult.h"
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "xlib/text/XLLocal.h"
@@ -117,8 +116,8 @@ void XSceneBattle::handleFlushWar(XActionDefault* war) {
     returnTo(XSceneType::JT_War);
 }
 
+// The map may be closed to him for good, as that of his legion's war is once he has left the legion.
 void XSceneBattle::returnFailed() {
-    if (_result) return _result->getBottonClose()->setEnabled(true);
     const auto goHome = [this] {
         if (!XActionDefault::isReturningToCover()) returnTo(XSceneType::Home);
     };

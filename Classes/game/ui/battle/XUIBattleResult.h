@@ -15,7 +15,7 @@ class XUIBattleResult : public XLUIViewController, public XLTableHorizontalViewD
     void tableViewSetupCell(XLTableHorizontalView* table, XLTableHorizontalViewCell* cell) override;
 
     XL_NODE(XLNode, ItemsContainer)
-    XL_NODE(XLMenuItem, BottonClose)  // the scene enables it again when its way back has failed
+    XL_NODE(XLMenuItem, BottonClose)
     XL_HANDLER(btnCloseClick)
     XL_HANDLER(btnReplayClick)
     XL_HANDLER(btnTribute)

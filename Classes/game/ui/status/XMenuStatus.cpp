@@ -87,9 +87,12 @@ float XMenuStatus::getOverlayScale() { return XLMultiResolutionManager::sharedMa
 
 void XMenuStatus::reduce() {
     for (XLNode* piece : {_menuLeftTop, _menuRightBottom, _menuRightTop}) show(piece, false);
-    // Not only hidden: the next mail would bring it in sight.
-    if (getBattleNotice()) getBattleNotice()->removeFromParent();
+    // Not only hidden: the next mail or call for help would bring them in sight.
+    for (XLNode* notice : {getBattleNotice(), getHelpNotice()}) {
+        if (notice) notice->removeFromParent();
+    }
     setBattleNotice(nullptr);
+    setHelpNotice(nullptr);
     if (!_menuLeftBottom) return;
     // The main task and the queues would cover seats and lanes.
     _hidesMainTask = true;

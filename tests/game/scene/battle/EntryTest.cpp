@@ -202,22 +202,28 @@ TEST_F(BattleEntryTest, AnswerForAFieldThatWasLeftStartsNothing) {
     EXPECT_EQ(told(), "");
 }
 
-TEST_F(BattleEntryTest, FailedWayBackCanBeTriedAgain) {
-    answerWith(server, "MineAttackAction", shortFight());
-    answerWith(server, "MineMapAction", object());
-    Entry::enterBattleFromMineTake("a", 1, true);
-    playToResult();
-    refuseNext("MineMapAction");
-    tap("btnCloseClick");
-    EXPECT_TRUE(battle());
-    tap("btnCloseClick");
-    EXPECT_FALSE(battle());
+// The map may be closed to him for good.
+TEST_F(BattleEntryTest, ARefusedWayBackLeadsToTheCity) {
+    const struct {
+        const char *fight, *map;
+        void (*enter)();
+    } cases[] = {{"MineAttackAction", "MineMapAction", [] { Entry::enterBattleFromMineTake("a", 1, true); }},
+                 {"AllianceWarBattleAction", "AllianceWarEnterSceneAction", [] { Entry::enterBattleFromJT_War("c", 1, true); }}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.map);
+        refuseNext(each.fight);
+        refuseNext(each.map);
+        each.enter();
+        waitUntil([&] { return sceneType() == XSceneType::Home; }, 10);
 
-    // Without a result there is no button to try it with.
-    refuseNext("AllianceWarBattleAction");
-    refuseNext("AllianceWarEnterSceneAction");
-    Entry::enterBattleFromJT_War("c", 1, true);
-    waitUntil([&] { return sceneType() == XSceneType::Home; }, 10);
+        answerWith(server, each.fight, shortFight());
+        each.enter();
+        playToResult();
+        refuseNext(each.map, "您还没有加入军团");
+        tap("btnCloseClick");
+        EXPECT_EQ(told(), "您还没有加入军团");
+        waitUntil([&] { return sceneType() == XSceneType::Home; }, 3);
+    }
 }
 
 }  // namespace

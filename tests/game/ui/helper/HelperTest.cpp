@@ -94,15 +94,18 @@ TEST_F(HelperTest, RowsLeadToTheFarmAndTheOwnMines) {
     EXPECT_EQ(sceneType(), XSceneType::Plant);
 }
 
-TEST_F(HelperTest, TheOtherRowsLeadSomewhereOrSayWhyNot) {
+TEST_F(HelperTest, AMapThatIsRefusedLeavesTheHelperOpen) {
     set("user.level", 40);
-    for (const auto& [tab, key] : {std::pair{"每日必做", "MineMapAction"}, {"每日必做", "AllianceWarUIRequestAction"}}) {
-        logIn();
-        openTab(tab);
+    openTab("每日必做");
+    for (const auto& [key, action] :
+         {std::pair{"AllianceWarUIRequestAction", "AllianceWarEnterSceneAction"}, {"MineMapAction", "MineMapAction"}}) {
+        refuseNext(action, "稍后再试");
         tap(go(key));
-        EXPECT_FALSE(isOpen()) << key;
-        EXPECT_TRUE(window() || sceneType() != XSceneType::Home || !told().empty()) << key;
+        EXPECT_EQ(told(), "稍后再试");
+        EXPECT_TRUE(isOpen()) << key;
     }
+    tap(go("MineMapAction"));
+    EXPECT_EQ(sceneType(), XSceneType::Mine);
 }
 
 TEST_F(HelperTest, EachWindowKnowsItsOwnKeys) {
@@ -129,6 +132,12 @@ TEST_F(HelperTest, CardsShowTheirEntryAndTheirLock) {
     EXPECT_THAT(page->getChildByTag(11)->getChildren(), IsEmpty());
     EXPECT_EQ(page->getChildByTag(10)->getChildren().size(), 1u);
     EXPECT_TRUE(isEnabled(go("AllianceWarUIRequestAction")));
+    for (const HelperDailyCell* card : findAll<HelperDailyCell>()) {
+        for (const Node* reward : card->getXuiNode()->getChildByTag(10)->getChildren()) {
+            const Vec2 corner = reward->convertToWorldSpace(Vec2(reward->getContentSize()));
+            EXPECT_LT(card->convertToNodeSpace(corner).x, card->getContentSize().width) << text(card->getXuiNode());
+        }
+    }
     EXPECT_FALSE(isEnabled(go("PlantInitAction")));
     EXPECT_EQ(text(go("PlantInitAction")), "20级开启");
 }

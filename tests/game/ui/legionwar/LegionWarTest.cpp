@@ -338,6 +338,45 @@ TEST_F(LegionWarTest, TheHelpersRowDoesNotEndABattleByTheClockOfItsPreparation) 
     EXPECT_THAT(sent("AllianceWarTimeAction"), IsEmpty());
 }
 
+TEST_F(LegionWarTest, EveryWayToTheMapAsksForTheWar) {
+    set("user.level", 40);
+    const auto follow = [&] {
+        followGoKey("AllianceWarUIRequestAction", GoFrom::Helper);
+        settle();
+    };
+    follow();
+    EXPECT_EQ(told(), "军团当前没有进行中的争霸");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+
+    server.act(uid, "AllianceWarMatchAction", {});
+    follow();
+    ASSERT_EQ(sceneType(), XSceneType::JT_War);
+    EXPECT_EQ(positionsShown(), 20u);
+    tap("btnBackClick");
+
+    moveClock(preparation + fighting + 1);
+    follow();
+    EXPECT_EQ(told(), "当前没有进行中的军团争霸");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
+TEST_F(LegionWarTest, NoCallForHelpLiesOverTheTents) {
+    enterMap();
+    set("user.showHelp", true);
+    EXPECT_FALSE(sees("showHelpClick"));
+    tap("btnBackClick");
+    EXPECT_TRUE(sees("showHelpClick"));
+}
+
+TEST_F(LegionWarTest, WhoIsDismissedDuringAFightReachesTheCity) {
+    enterMap(preparation + 1);
+    attack();
+    server.edit([](practice::Player& player) { practice::leaveLegion(player); });
+    tap("btnCloseClick");
+    EXPECT_NE(told(), "");
+    waitUntil([&] { return sceneType() == XSceneType::Home; }, 3);
+}
+
 TEST_F(LegionWarTest, WhoLeavesHisLegionLeavesItsWar) {
     server.act(uid, "AllianceRequestWarAction", {});
     join(Office::Member, "虎豹骑");
@@ -427,7 +466,8 @@ TEST_F(LegionWarTest, WithoutAStoredWarTheMapIsEmptyAndItsButtonsWork) {
     enterMap();
     logIn();
     XSceneJT_War::setOpenMenu(12);
-    goToMap();
+    XWorld::sharedWorld()->replaceScene(XSceneType::JT_War);
+    settle();
     sent();
     for (const char* button : {"btnCheckClick", "btnSupplement"}) {
         tap(button);

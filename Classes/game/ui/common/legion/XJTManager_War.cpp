@@ -2,8 +2,11 @@
 
 #include "game/model/legion/LegionRecords.h"
 #include "game/model/user/XUserProfileManager.h"
+#include "game/request/XActionDefault.h"
+#include "game/request/legion/LegionBattleRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
+#include "xlib/text/XLLocal.h"
 
 void XJTManager_War::storeAnswer(Answer kind, XCAsObject* data) {
     using enum Answer;
@@ -28,6 +31,19 @@ void XJTManager_War::enterMap(Answer kind, XCAsObject* data) {
     storeAnswer(kind, data);
     isResultDue = wasRunning && getDateType() >= Over;
     XWorld::sharedWorld()->replaceScene(XSceneType::JT_War);
+}
+
+void XJTManager_War::enterLiveWar() {
+    auto* action = XActionDefault::create<XCRAllianceWarEnterScene>();
+    action->setOnlyOnStage(XWorld::sharedWorld()->getCurScene());
+    action->send(this, &XJTManager_War::handleLiveWar);
+}
+
+// The server also answers with a war that is over, for those who come back from its last fight.
+void XJTManager_War::handleLiveWar(XActionDefault* war) {
+    const bool isOn = war->getData() && war->getData()->getPropertyInt("战争状态") < Over;
+    if (isOn) enterMap(Answer::Live, war->getData());
+    else XLPostMessage(XLLocal::localized("当前没有进行中的军团争霸"));
 }
 
 float XJTManager_War::getTimeLeft() const {

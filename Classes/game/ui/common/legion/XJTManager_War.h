@@ -4,6 +4,7 @@
 #include "game/model/user/PerPlayer.h"
 #include "xlib/reflect/Reflect.h"
 
+class XActionDefault;
 class XCAsObject;
 
 // The war of legions that the player is looking at.
@@ -26,6 +27,8 @@ public:
     void storePhase(const XCAsObject* data);
     // Stores the answer, and builds the map anew from it.
     void enterMap(Answer kind, XCAsObject* data);
+    // Asks for the war that is on, and leads to its map. Where there is none, the player hears of it and stays where he is.
+    void enterLiveWar();
 
     XL_VALUE(XCAsObject*, JTBattleObjWar)
     XL_VALUE(int, ZoneID)  // the army group on show, from 0
@@ -56,6 +59,7 @@ public:
     int getDisplayPosition() const;
 
 private:
+    void handleLiveWar(XActionDefault* war);
     XCAsObject* part(const char* key) const;
 
     double _timeStoredAt = 0;

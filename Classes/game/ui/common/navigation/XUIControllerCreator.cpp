@@ -6,6 +6,7 @@
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/mine/XMineManager.h"
+#include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/navigation/XUITabPanelController.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -55,7 +56,6 @@ constexpr Feature features[] = {
     {.type = Creator::BackToCity, .scene = XSceneType::Home},
     {.type = Creator::Legion, .window = "XUIJTCtrl"},
     {.type = Creator::Tower, .window = "XUIBaizhanController"},
-    {.type = Creator::LegionWar, .scene = XSceneType::JT_War},
     {.type = Creator::OnlineReward, .window = "XUIRewardOnlineNewCtrl"},
     {.type = Creator::LoginReward, .window = "XUIRewardLoginCtrl"},
     {.type = Creator::Plant, .scene = XSceneType::Plant},
@@ -111,6 +111,7 @@ XLUIViewController* XUIControllerCreator::createController(Type type) {
         case Pay: XGamePayUtil::sharedUtil()->showPayPanel(); return nullptr;
         case HomeCity: enterScene(XSceneType::Home); return nullptr;
         case PublicMines: XMineManager::sharedManager()->enterMine(); return nullptr;
+        case LegionWar: XJTManager_War::sharedManager()->enterLiveWar(); return nullptr;
         case GoodsExchange: openExchange(); return nullptr;
         default: return createOnTab(type);
     }
