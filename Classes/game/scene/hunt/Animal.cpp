@@ -15,15 +15,14 @@ void Animal::turn() {
     _figure->setScaleX(-_figure->getScaleX());
 }
 
-void Animal::step(float groundWidth) {
+void Animal::step(float leftEdge, float rightEdge) {
     const auto next = [this] { return _figure->getPositionX() + static_cast<float>(_direction * _speed); };
-    if (_direction > 0 ? next() > groundWidth : next() < 0) turn();
+    if (_direction > 0 ? next() > rightEdge + halfWidth() : next() < leftEdge - halfWidth()) turn();
     _figure->setPositionX(next());
 }
 
 bool Animal::covers(Vec2 point) const {
-    const Size size = _figure->getContentRect().size;
-    return Rect(_figure->getPosition() - Vec2(size.width / 2, 0), size).containsPoint(point);
+    return Rect(_figure->getPosition() - Vec2(halfWidth(), 0), _figure->getContentRect().size).containsPoint(point);
 }
 
 bool Animal::takeHit() {

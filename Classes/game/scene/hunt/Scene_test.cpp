@@ -1,11 +1,13 @@
 #include "game/scene/hunt/Scene_test.h"
 
+#include "game/request/XActionDefault.h"
 #include "game/scene/hunt/XToolBarTouCai_test.h"
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroStatus.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/hunt/AddReward_Test.h"
 #include "game/ui/hunt/HuntModes.h"
+#include "game/world/XWorld.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/scene/XLBackgroundKd7.h"
@@ -14,7 +16,6 @@
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
-#include "xlib/world/XLWorld.h"
 
 XL_REGISTER(Scene_test)
 
@@ -87,6 +88,11 @@ void Scene_test::addBow() {
     _bow->setCurAction(AtRest, false);
 }
 
+float Scene_test::rightEdge() const {
+    const float width = getContentSize().width;
+    return std::max(width, (width + _screenSize.width / getScale()) / 2);
+}
+
 // ---------------------------------------------------------------- the end
 
 // An arrow in the air flies on, and hits nothing.
@@ -107,11 +113,24 @@ void Scene_test::finish() {
     stop();
     if (std::exchange(_isSettled, true)) return;
     AddReward_Test* settlement = AddReward_Test::create();
-    // There is no other way out than to try again.
     settlement->whenFailed = [scene = WeakPtr<Scene_test>(this)] {
-        if (scene) scene->_isSettled = false;
+        if (scene) scene->settlementFailed();
     };
     settlement->AddReward(false, false);
+}
+
+// He can try again by the way out. What is refused once more he has to leave behind, or he would never get away.
+void Scene_test::settlementFailed() {
+    constexpr int mostTries = 2;
+    constexpr float secondsToRead = 1.5f;
+    if (++_failures < mostTries) {
+        _isSettled = false;
+        return;
+    }
+    const auto leave = [] {
+        if (!XActionDefault::isReturningToCover()) XWorld::sharedWorld()->replaceScene(XSceneType::MiniGame);
+    };
+    runAction(Sequence::create(Delay::create(secondsToRead), Call::create(leave)));
 }
 
 // ---------------------------------------------------------------- the animals
@@ -126,12 +145,12 @@ AnimalKind::Index Scene_test::drawKind() {
 void Scene_test::addAnim(float) {
     if (std::ssize(_animals) >= huntSettings().getHuntingAnimalMaxNum()) return;
     const AnimalKind::Index kind = drawKind();
-    const auto [width, height] = getContentSize();
-    const int top = static_cast<int>(height) * 6 / 10, bottom = static_cast<int>(height) * 3 / 10;
+    const int height = static_cast<int>(getContentSize().height), top = height * 6 / 10, bottom = height * 3 / 10;
     const bool keepsFarAway = kind == AnimalKind::Tiger || kind == AnimalKind::Mythical;
-    const int x = drawBelow(static_cast<int>(width) + 1), y = keepsFarAway ? top : bottom + drawBelow(top - bottom + 1);
+    const float x = leftEdge() + static_cast<float>(drawBelow(static_cast<int>(rightEdge() - leftEdge()) + 1));
+    const int y = keepsFarAway ? top : bottom + drawBelow(top - bottom + 1);
     // Who is nearer is drawn in front, and all are above the ground.
-    addFigure(_animals.emplace_back(kind).getanim(), {static_cast<float>(x), static_cast<float>(y)}, 1)->setZOrder(top - y);
+    addFigure(_animals.emplace_back(kind).getanim(), {x, static_cast<float>(y)}, 1)->setZOrder(top - y);
 }
 
 void Scene_test::setWalkingInterval(float seconds) {
@@ -139,7 +158,7 @@ void Scene_test::setWalkingInterval(float seconds) {
 }
 
 void Scene_test::dynamicAnim(float) {
-    for (Animal& animal : _animals) animal.step(getContentSize().width);
+    for (Animal& animal : _animals) animal.step(leftEdge(), rightEdge());
 }
 
 // ---------------------------------------------------------------- the bow
@@ -161,7 +180,7 @@ bool Scene_test::onTouchBegan(Touch* touch) {
 // A bow that has left the screen could not be taken up again.
 void Scene_test::onTouchMoved(Touch* touch) {
     if (touch != _finger.get() || !_isDragging) return;
-    _bow->setPositionX(std::clamp(static_cast<float>(xOf(touch)), 0.0f, getContentSize().width));
+    _bow->setPositionX(std::clamp(static_cast<float>(xOf(touch)), leftEdge(), rightEdge()));
 }
 
 // After too short a drag the bow stays drawn.

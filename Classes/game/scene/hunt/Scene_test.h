@@ -30,7 +30,11 @@ private:
     void addBackground();
     XLSpritePro* addFigure(XLSpritePro* figure, Vec2 place, float secondsToAppear);
     void addBow();
+    // Where the grass ends that he sees, which on a long screen is beyond the map.
+    float leftEdge() const { return std::min(0.0f, getContentSize().width - rightEdge()); }
+    float rightEdge() const;
     void stop();
+    void settlementFailed();
 
     // --- The animals
     void addAnim(float);
@@ -55,5 +59,6 @@ private:
     std::optional<int> _mythicalThreshold;
     WeakPtr<Touch> _finger;  // the one that aims, while it is down
     int _touchBeganX = 0;
+    int _failures = 0;  // of the settlement
     bool _isDragging = false, _isOver = false, _isSettled = false;
 };

@@ -26,10 +26,12 @@ void UITest_rewardInfo::okClicked(Ref*) {
     auto* action = XActionDefault::create<XCRHuntingGameCheck>();
     action->request()->setHuntingType(0);
     action->setOnlyOnStage(this);
-    action->send(this, &UITest_rewardInfo::serviceFinished);
+    action->sendForOutcome(this, &UITest_rewardInfo::serviceFinished);
 }
 
+// Nothing else leads away from the reward, so he goes also when he may not hunt again. The reason would stay behind.
 void UITest_rewardInfo::serviceFinished(XActionDefault* answer) {
     XWorld::sharedWorld()->replaceScene(XSceneType::MiniGame);
+    if (!answer->isSuccessed()) return XLPostMessage(answer->getErrorMsg());
     UITest_GameOptions::create(HuntCheck(answer).archerId)->showByDefaultAnim();
 }

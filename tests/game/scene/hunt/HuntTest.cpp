@@ -57,6 +57,16 @@ struct HuntTest : HuntFixture {
         waitUntil([] { return !arrow(); });
     }
     void kill() { shoot(std::clamp(awaitAnimal()->getPositionX(), 25.0f, 775.0f)); }
+    // The animal on the ground, which does so where he does not see it.
+    void awaitTurn() {
+        const auto* animal = as<XLSpritePro>(awaitAnimal());
+        const float facing = animal->getScaleX();
+        waitUntil([&] { return animal->getScaleX() != facing; });
+        // It has taken a step or two since.
+        const float half = animal->getContentRect().size.width / 2, x = animal->getPositionX(), steps = 45;
+        const float left = onScreen({x - half, 0}).x, right = onScreen({x + half, 0}).x, end = stageSize().width;
+        EXPECT_TRUE(std::abs(right) < steps || std::abs(left - end) < steps) << left << " to " << right;
+    }
     void leave() {
         tap("returnCityClicked");
         tap("yesClicked");
@@ -87,8 +97,6 @@ TEST_F(HuntTest, AFreeHuntEndsWithTheLastArrow) {
     EXPECT_EQ(server.get("items.hero-4.exp").asInt(), experience + 80);
 
     const WeakPtr<Scene_test> left = ground();
-    refuseNext(checking);
-    tap("okClicked");
     tap("okClicked");
     EXPECT_EQ(sceneType(), XSceneType::MiniGame);
     EXPECT_EQ(text("labelNomal"), "免费2次");
@@ -136,13 +144,35 @@ TEST_F(HuntTest, ATripledHuntIsLeftAndItsSettlementTriedAgain) {
     refuseNext(settling);
     ground()->finish();
     pass(2);
-    EXPECT_EQ(told(), "网络异常");
+    EXPECT_EQ(told(), "refused");
     EXPECT_EQ(sent(settling).size(), 1u);
     EXPECT_FALSE(window());
 
     leave();
     EXPECT_EQ(profile()->getCrop(), grain + 300);
     EXPECT_EQ(profile()->getGold(), gold - 50);
+}
+
+TEST_F(HuntTest, NoRefusalKeepsHimOnTheGround) {
+    useTameAnimals();
+    enter();
+    kill();
+    refuseNext(settling, "军令不足");
+    leave();
+    ASSERT_TRUE(ground());
+    refuseNext(settling, "军令不足");
+    leave();
+    waitUntil([&] { return sceneType() == XSceneType::MiniGame; }, 3);
+
+    tap("XControllerHuntingGame");
+    tap("startHuntingClicked");
+    kill();
+    leave();
+    refuseNext(checking, "打猎还未开放");
+    tap("okClicked");
+    EXPECT_EQ(told(), "打猎还未开放");
+    EXPECT_EQ(sceneType(), XSceneType::MiniGame);
+    EXPECT_FALSE(window());
 }
 
 TEST_F(HuntTest, AShortLossOfTheNetworkDoesNotCostThePrey) {
@@ -152,7 +182,6 @@ TEST_F(HuntTest, AShortLossOfTheNetworkDoesNotCostThePrey) {
     loseNext(settling);
     leave();
     EXPECT_EQ(question(), "");
-    leave();
     EXPECT_EQ(text("liangcao"), "获得粮草:100");
 }
 
@@ -206,17 +235,14 @@ TEST_F(HuntTest, ASecondFingerNeitherMovesTheBowNorLetsItGo) {
     lift({700, 200}, 1);
 }
 
-TEST_F(HuntTest, AWoundedAnimalRunsAndTurnsAtTheEdge) {
+TEST_F(HuntTest, AWoundedAnimalRunsAndTurnsOutOfSight) {
     useTameAnimals(2);
     enter();
     kill();
     ASSERT_EQ(ground()->getAnimals().size(), 1u);
     EXPECT_EQ(counter("获得粮草"), "0");
-    const Node* tiger = awaitAnimal();
-    const float facing = tiger->getScaleX();
-    waitUntil([&] { return tiger->getScaleX() != facing; });
-    EXPECT_NEAR(tiger->getPositionX(), facing > 0 ? 800 : 0, 20);
-    EXPECT_EQ(tiger->getPositionY(), 288);
+    awaitTurn();
+    EXPECT_EQ(awaitAnimal()->getPositionY(), 288);
 }
 
 TEST_F(HuntTest, TheFastestArrowCannotPassThroughAnyAnimal) {
@@ -282,6 +308,19 @@ TEST_F(WideHuntTest, ArrowsHitWhatTheyAreSeenToHitAndTheGainShowsNearIt) {
         EXPECT_LT(std::abs(text.getMidX() - onScreen({x, 0}).x), 300);
         EXPECT_GT(text.getMidY(), onScreen({0, 200}).y);
         pass(2.2f);
+    }
+}
+
+TEST_F(WideHuntTest, AnimalsAndBowGoToTheEdgesOfTheScreen) {
+    useTameAnimals(2);
+    define("animalSpeed", 10);
+    enter();
+    awaitTurn();
+    awaitTurn();
+    const Vec2 rest = onScreen(bow()->getPosition());
+    for (const float x : {0.0f, stageSize().width}) {
+        dragBetween(onScreen(bow()->getPosition()), {x, rest.y});
+        EXPECT_NEAR(onScreen(bow()->getPosition()).x, x, 2);
     }
 }
 
