@@ -49,7 +49,7 @@ void XSceneFarm::fillRecord(XCAsObject* record, const XCAsObject& row) const {
     plot->setIsOpenBefore(row.getPropertyBool("isOpenBefore"));
 }
 
-std::string XSceneFarm::getTheftLine(const XCAsObject& theft) const { return farmTheftLine(theft); }
+std::string XSceneFarm::getTheftLine(const XCAsObject& theft) const { return farmTheftLine(theft, !getVictimBadge()); }
 
 // ---------------------------------------------------------------- the player's own
 

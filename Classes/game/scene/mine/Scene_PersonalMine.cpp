@@ -50,6 +50,8 @@ void XScenePrivateMines::fillRecord(XCAsObject* record, const XCAsObject& row) c
     mine->setIsInlaybow(row.getPropertyBool("isInlaybow"));
 }
 
+std::string XScenePrivateMines::getTheftLine(const XCAsObject& theft) const { return mineTheftLine(theft, !getVictimBadge()); }
+
 // ---------------------------------------------------------------- the player's own
 
 bool Scene_PersonalMine::init() {
@@ -58,8 +60,6 @@ bool Scene_PersonalMine::init() {
 }
 
 XActionDefault* Scene_PersonalMine::createLoadRequest() { return XActionDefault::create<XCRInitPersonalMine>(); }
-
-std::string Scene_PersonalMine::getTheftLine(const XCAsObject& theft) const { return mineTheftLine(theft, true); }
 
 // ---------------------------------------------------------------- another player's
 
@@ -77,5 +77,3 @@ XActionDefault* Scene_PersonalMine_Stolen::createLoadRequest() {
     action->request()->setUserId(getOwnerUid());
     return action;
 }
-
-std::string Scene_PersonalMine_Stolen::getTheftLine(const XCAsObject& theft) const { return mineTheftLine(theft, false); }

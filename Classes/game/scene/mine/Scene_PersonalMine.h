@@ -11,6 +11,7 @@ protected:
     bool initWithPlots(const char* controller, const char* countKey, const char* listKey);
     XCAsObject* createRecord() const override;
     void fillRecord(XCAsObject* record, const XCAsObject& row) const override;
+    std::string getTheftLine(const XCAsObject& theft) const override;
 };
 
 class Scene_PersonalMine : public XScenePrivateMines {
@@ -19,7 +20,6 @@ class Scene_PersonalMine : public XScenePrivateMines {
 
 protected:
     XActionDefault* createLoadRequest() override;
-    std::string getTheftLine(const XCAsObject& theft) const override;
 };
 
 class Scene_PersonalMine_Stolen : public XScenePrivateMines {
@@ -29,5 +29,4 @@ class Scene_PersonalMine_Stolen : public XScenePrivateMines {
 protected:
     const XNodeOwnerBadge* getVictimBadge() const override;
     XActionDefault* createLoadRequest() override;
-    std::string getTheftLine(const XCAsObject& theft) const override;
 };

@@ -111,7 +111,7 @@ void XControllerMinePlot::throwCoin(int picture, Throw way) {
     XLGraph* coin = commonPicture(picture);
     coin->runAction(Sequence::create(BezierTo::create(0.4f, ways[way].flight), JumpTo::create(0.4f, ways[way].rest, 10, 2),
                                      FadeOut::create(2), RemoveSelf::create()));
-    getNode()->addChild(coin);
+    getAbove()->addChild(coin);
 }
 
 void XControllerMinePlot::tellResult(const std::string& text, float fadeSeconds) {

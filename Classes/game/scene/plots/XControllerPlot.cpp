@@ -54,8 +54,17 @@ bool XControllerPlot::repeatEnd() {
 
 std::string XControllerPlot::clockText(int seconds) { return localizedTime("%02d : %02d : %02d", seconds); }
 
+Node* XControllerPlot::getAbove() {
+    if (_above) return _above.get();
+    Node* map = getNode()->getParent();
+    Node* above = Node::create();
+    above->setPosition(map->convertToNodeSpace(getNode()->convertToWorldSpace({})));
+    map->addChild(above, INT_MAX);
+    _above = above;
+    return above;
+}
+
 void XControllerPlot::floatText(const std::string& text, float fadeSeconds, float rise) {
-    constexpr int textTag = 10, aboveCropAndClock = 10;
     if (text.empty()) return;
     XLLabelTTF* label = XLLabelTTF::create(text, 25);
     label->setColor(Color3B{255, 255, 0});
@@ -67,5 +76,5 @@ void XControllerPlot::floatText(const std::string& text, float fadeSeconds, floa
     label->setPosition(std::min(0.f, corner.x - width / 2), std::min(0.f, corner.y - height / 2 - rise));
     label->runAction(MoveBy::create(2, {0, rise}));
     label->runAction(Sequence::create(FadeOut::create(fadeSeconds), RemoveSelf::create()));
-    getNode()->addChild(label, aboveCropAndClock, textTag);
+    getAbove()->addChild(label);
 }

@@ -16,6 +16,9 @@ class XControllerPlot : public XController {
     XL_VALUE(int, index)  // its id for the server
     XL_LIVE(XScenePlots, PlotScene)
 
+    // Lies over all plots and has the points of this one, for what rises from it.
+    Node* getAbove();
+
     // The answer's count of plots takes this one in.
     virtual void open() {}
     // Stops the countdown, and shows the record. The time is the server's, in seconds.
@@ -50,6 +53,7 @@ private:
     void askForEnd();
     bool isOverdue() const { return _countdown && _countdown->isOver(); }
 
+    WeakPtr<Node> _above;
     RefPtr<XCAsObject> _record;
     long long _nowTime = 0;  // seconds, as the record came
     std::optional<XCountdown> _countdown;

@@ -80,7 +80,7 @@ TEST_F(FarmTest, FromTheBuildingToTheHarvest) {
     tap(on(1, Tag::Hand));
     EXPECT_EQ(server.get("hidden.fruits.ISeed-1"), 19);
     pass(5.2f);
-    EXPECT_EQ(plot(0)->getNode()->getChildByTag(10), nullptr);
+    EXPECT_THAT(plot(0)->getAbove()->getChildren(), IsEmpty());
     tap("outClicked");
     EXPECT_EQ(sceneType(), XSceneType::Home);
 }
@@ -277,8 +277,7 @@ TEST_F(FarmTest, AReloadStopsTheCountdownOfAPlotThatHasRipened) {
 TEST_F(FarmTest, WhoWakesHisPhoneBeforeItHasANetworkStaysOnTheFarm) {
     plant(0, 10);
     enterFarm();
-    for (const char* action : {growing, loading})
-        loseNext(action);
+    for (const char* action : {growing, loading}) loseNext(action);
     moveClock(3600);
     settle();
     EXPECT_EQ(question(), "");

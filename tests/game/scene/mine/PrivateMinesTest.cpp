@@ -21,14 +21,15 @@ struct PrivateMinesTest : CityTest {
 
     static XScenePlots* scene() { return as<XScenePlots>(XLRefrence::sharedRefrence()->getCurScene()); }
     static XController* plot(int index) { return scene()->getPlots().at(index); }
+    static Node* above(int index) { return scene()->getPlots().at(index)->getAbove(); }
     std::string state(int index) const { return text(plot(index)->getNode()->getChildByTag(20)); }
     // The newest text that rises from it.
-    std::string result(int index) const {
-        Node* newest = nullptr;
-        for (Node* child : plot(index)->getNode()->getChildren()) {
-            if (child->getTag() == 10) newest = child;
+    static std::string result(int index) {
+        std::string newest;
+        for (Node* child : above(index)->getChildren()) {
+            if (const auto* label = as<XLLabelTTF>(child)) newest = label->getString();
         }
-        return newest ? as<XLLabelTTF>(newest)->getString() : "";
+        return newest;
     }
     void enter() {
         tap("XControllerPersonalMine");
@@ -136,8 +137,8 @@ TEST_F(PrivateMinesTest, EachKindIsStartedLookedAtAndHarvested) {
     picture("harvest");
     EXPECT_EQ(profile()->getCoin(), coin + 240000);
     pass(8);
-    EXPECT_EQ(plot(silver)->getNode()->getChildren().size(), plot(finished)->getNode()->getChildren().size())
-        << "coins and texts go";
+    EXPECT_THAT(above(silver)->getChildren(), IsEmpty());
+    for (const auto& neighbour : scene()->getPlots()) EXPECT_LT(neighbour->getNode()->getZOrder(), above(silver)->getZOrder());
 }
 
 TEST_F(PrivateMinesTest, CountdownAsksForTheEndOnceAndARefusalLeavesNoDeadMine) {

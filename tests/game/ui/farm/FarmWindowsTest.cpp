@@ -70,25 +70,36 @@ TEST(TheftLinesTest, EachKindOfTheftHasItsLine) {
     const auto theft = [](const std::string& more) -> const XCAsObject& {
         return *XCAsObject::createWithJsonStr(R"({"thiefId":"u","thiefName":"<甲>","thiefTimeStr":"T",)" + more + "}");
     };
-    const std::string
-        farm = "\t\t截止T玩家<plant plantAtt=\"u,&lt;甲&gt;\">&lt;甲&gt;</plant><font>悄悄到您的农场采走",
-        mine = "\t\t截止T\n玩家<personalMine personalMineAtt=\"u,&lt;甲&gt;\">&lt;甲&gt;</personalMine><font>悄悄到您的矿区挖走";
-    const std::pair<std::string, std::string> lines[] = {
-        {farmTheftLine(theft(R"("thiefCount":3,"isPearl":true)")), farm + "3棵农作物。</font>"},
-        {farmTheftLine(theft(R"("thiefCount":1,"inlayName":"玉")")), farm + "了您的仙草，幸运的获得了1个玉。</font>"},
-        {farmTheftLine(theft(R"("inlayName":"玉","isPearl":true,"isFull":true)")),
-         "\t\t截止T<font>您摘取仙草获得一枚珍珠奖励，已发送到您的邮箱，下次珍珠奖励需要下周重置。</font>"},
-        {mineTheftLine(theft(R"("thiefMoney":5,"thiefToken":3)"), true), mine + "5银币 3军令 </font>"},
-        {mineTheftLine(theft(R"("thiefInlay":"玉","isPearl":true)"), false), mine + "了您的宝石矿，幸运的获得玉</font>"},
-        {mineTheftLine(theft(R"("thiefInlay":"玉","isPearl":true)"), true),
-         "\t\t截止T<font>您已通过收获宝石矿得到一枚珍珠奖励，已发送到您的邮箱玉</font>"},
+    const std::string farm = "\t\t截止T玩家<plant plantAtt=\"u,&lt;甲&gt;\">&lt;甲&gt;</plant><font>",
+                      mine = "\t\t截止T\n玩家<personalMine personalMineAtt=\"u,&lt;甲&gt;\">&lt;甲&gt;</personalMine><font>";
+    const struct {
+        std::string (*line)(const XCAsObject& theft, bool isOwner);
+        const char* theft;
+        std::string forOwner, forVisitor;
+    } cases[] = {
+        {farmTheftLine, R"("thiefCount":3,"isPearl":true)", farm + "悄悄到您的农场采走3棵农作物。",
+         farm + "悄悄到这里采走3棵农作物。"},
+        {farmTheftLine, R"("thiefCount":1,"inlayName":"玉")", farm + "悄悄到您的农场采走了您的仙草，幸运的获得了1个玉。",
+         farm + "悄悄到这里采走了仙草，幸运的获得了1个玉。"},
+        {farmTheftLine, R"("inlayName":"玉","isPearl":true,"isFull":true)",
+         "\t\t截止T<font>您摘取仙草获得一枚珍珠奖励，已发送到您的邮箱，下次珍珠奖励需要下周重置。",
+         farm + "摘取仙草获得一枚珍珠奖励。"},
+        {mineTheftLine, R"("thiefMoney":5,"thiefToken":3)", mine + "悄悄到您的矿区挖走5银币 3军令 ",
+         mine + "悄悄到这里挖走5银币 3军令 "},
+        {mineTheftLine, R"("thiefInlay":"玉")", mine + "悄悄到您的矿区挖走了您的宝石矿，幸运的获得玉",
+         mine + "悄悄到这里挖走了宝石矿，幸运的获得玉"},
+        {mineTheftLine, R"("thiefInlay":"玉","isPearl":true)",
+         "\t\t截止T<font>您已通过收获宝石矿得到一枚珍珠奖励，已发送到您的邮箱玉", mine + "收获宝石矿得到一枚珍珠奖励"},
     };
-    for (const auto& [line, expected] : lines) EXPECT_EQ(line, expected);
+    for (const auto& each : cases) {
+        EXPECT_EQ(each.line(theft(each.theft), true), each.forOwner + "</font>");
+        EXPECT_EQ(each.line(theft(each.theft), false), each.forVisitor + "</font>");
+    }
 
     XCUserProfile* thief = XCUserProfile::create();
     thief->setUid("u");
     XUserProfileManager::sharedManager()->setUserProfile(thief);
-    EXPECT_THAT(farmTheftLine(theft(R"("thiefCount":3)")), HasSubstr("玩家&lt;甲&gt;<font>")) << "no link to oneself";
+    EXPECT_THAT(farmTheftLine(theft(R"("thiefCount":3)"), true), HasSubstr("玩家&lt;甲&gt;<font>")) << "no link to oneself";
     XUserProfileManager::sharedManager()->setUserProfile(nullptr);
     drainPool();
 }

@@ -22,14 +22,17 @@ static std::string font(const std::string& text) { return "<font>" + text + "</f
 
 static constexpr const char* lastPearlOfWeek = "，下次珍珠奖励需要下周重置";
 
-std::string farmTheftLine(const XCAsObject& theft) {
+// Pearls are the owner's, who stands in them as the thief.
+std::string farmTheftLine(const XCAsObject& theft, bool isOwner) {
     const std::string gem = textOf(theft, "inlayName"), count = numberOf(theft, "thiefCount");
     if (!gem.empty() && theft.getPropertyBool("isPearl")) {
+        if (!isOwner) return beginning(theft) + thief(theft, "plant") + font("摘取仙草获得一枚珍珠奖励。");
         const std::string more = theft.getPropertyBool("isFull") ? lastPearlOfWeek : "";
         return beginning(theft) + font("您摘取仙草获得一枚珍珠奖励，已发送到您的邮箱" + more + "。");
     }
-    const std::string loot = gem.empty() ? count + "棵农作物" : "了您的仙草，幸运的获得了" + count + "个" + gem;
-    return beginning(theft) + thief(theft, "plant") + font("悄悄到您的农场采走" + loot + "。");
+    const std::string place = isOwner ? "您的农场" : "这里", herb = isOwner ? "您的仙草" : "仙草";
+    const std::string loot = gem.empty() ? count + "棵农作物" : "了" + herb + "，幸运的获得了" + count + "个" + gem;
+    return beginning(theft) + thief(theft, "plant") + font("悄悄到" + place + "采走" + loot + "。");
 }
 
 static std::string mineLoot(const XCAsObject& theft) {
@@ -41,10 +44,12 @@ static std::string mineLoot(const XCAsObject& theft) {
 
 std::string mineTheftLine(const XCAsObject& theft, bool isOwner) {
     const std::string gem = textOf(theft, "thiefInlay");
-    if (!gem.empty() && isOwner && theft.getPropertyBool("isPearl")) {
+    if (!gem.empty() && theft.getPropertyBool("isPearl")) {
+        if (!isOwner) return beginning(theft) + "\n" + thief(theft, "personalMine") + font("收获宝石矿得到一枚珍珠奖励");
         const std::string more = theft.getPropertyBool("isFull") ? lastPearlOfWeek : gem;
         return beginning(theft) + font("您已通过收获宝石矿得到一枚珍珠奖励，已发送到您的邮箱" + more);
     }
-    const std::string loot = gem.empty() ? mineLoot(theft) : "了您的宝石矿，幸运的获得" + gem;
-    return beginning(theft) + "\n" + thief(theft, "personalMine") + font("悄悄到您的矿区挖走" + loot);
+    const std::string place = isOwner ? "您的矿区" : "这里", mine = isOwner ? "您的宝石矿" : "宝石矿";
+    const std::string loot = gem.empty() ? mineLoot(theft) : "了" + mine + "，幸运的获得" + gem;
+    return beginning(theft) + "\n" + thief(theft, "personalMine") + font("悄悄到" + place + "挖走" + loot);
 }

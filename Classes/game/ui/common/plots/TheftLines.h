@@ -6,6 +6,6 @@
 
 class XCAsObject;
 
-std::string farmTheftLine(const XCAsObject& theft);
-// Only their owner reads of the pearls that his mines have brought.
+// "您" is the owner, so a visitor reads it otherwise.
+std::string farmTheftLine(const XCAsObject& theft, bool isOwner);
 std::string mineTheftLine(const XCAsObject& theft, bool isOwner);
