@@ -5,6 +5,7 @@
 #include "game/ui/common/time/DateText.h"
 #include "game/ui/legion/XUIJTCtrl.h"
 #include "game/ui/legion/list/XNodeJTInfo.h"
+#include "game/ui/legion/list/XNodeJTList.h"
 #include "game/ui/legion/list/XUIJTCreate.h"
 #include "game/ui/legion/mine/XNodeMyJT.h"
 #include "game/ui/legion/mine/XUIJTAppointCtrl.h"
@@ -42,6 +43,14 @@ protected:
         }
         return nullptr;
     }
+    // The badges that are marked, by their letters.
+    std::vector<std::string> marked() const {
+        std::vector<std::string> letters;
+        for (const XJTCellItem* badge : findAll<XJTCellItem>()) {
+            if (badge->getSelectedNode()->isVisible()) letters.push_back(text(badge->getButton()));
+        }
+        return letters;
+    }
     Json::Value last(const std::string& action) const { return sent(action).empty() ? Json::Value() : sent(action).back(); }
 };
 
@@ -55,11 +64,16 @@ TEST_F(LegionWindowTest, HeBrowsesTheRankingsAndTheList) {
     EXPECT_EQ(sent("AllianceViewAction").size(), 4u);
     EXPECT_EQ(findAll<XNodeJTInfo>().size(), 1u);
     EXPECT_EQ(text("labelJtName"), "青州军");  // the first of the last strip
+    EXPECT_THAT(marked(), ElementsAre("青"));
 
-    // It is the selected one of its strip already.
     tap(row(0, "container3"));
     EXPECT_EQ(sent("AllianceViewAction").size(), 5u);
+    EXPECT_THAT(marked(), ElementsAre("江"));
+    refuseNext("AllianceViewAction");
     tap(Target("桃").in("container1"));
+    EXPECT_THAT(marked(), ElementsAre("江")) << "whose details are still shown";
+    tap(Target("桃").in("container1"));
+    EXPECT_THAT(marked(), ElementsAre("桃"));
     EXPECT_THAT(texts("XNodeJTInfo"), testing::IsSupersetOf({"桃园盟", "等级：12", "蜀国", "千里走单骑", "4", "4/42"}));
 
     tap("全部");

@@ -3,10 +3,9 @@
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/list/XLTableHorizontalView.h"
 
-class XActionDefault;
 class XCAsObject;
 
-// The four rankings of legions, each a strip of badges in the server's order.
+// The four rankings of legions, each a strip of badges in the server's order. Of all badges one is marked.
 class XNodeJTRankList : public XLXUINode, public XLTableHorizontalViewDelegate {
     XL_LAYOUT(XNodeJTRankList, XLXUINode, "jt_list_panelL_rank")
     using XLXUINode::init;
@@ -23,5 +22,10 @@ class XNodeJTRankList : public XLXUINode, public XLTableHorizontalViewDelegate {
 
 private:
     void addStrip(Node* container, const Array* legions);
-    void handleViewS(XActionDefault* action);
+    void markShown();
+
+    std::vector<XLTableHorizontalView*> _strips;  // in the containers
+    // The badge whose legion the details are of.
+    XLTableHorizontalView* _shownIn = nullptr;
+    RefPtr<Ref> _shown;
 };
