@@ -4,6 +4,7 @@
 #include "practice/neighbours/Neighbours.h"
 #include "practice/rivals/Rivals.h"
 
+#include <algorithm>
 #include <sstream>
 
 namespace practice {
@@ -37,6 +38,15 @@ Json::Value& openPlotOf(Player& owner, const Call& call) {
     Json::Value& plot = plotOf(owner, call.number("plantId"));
     require(plot["isOpen"].asBool(), "这块田地还不能使用");
     return plot;
+}
+
+// In the city the farm looks as its crops do.
+void showRipeCrops(Player& player) {
+    if (!player.isPlayable()) return;
+    const Json::Value& plots = plotsOf(player);
+    player["isFarmCanGet"] = std::any_of(plots.begin(), plots.end(), [](const Json::Value& plot) {
+        return plot["isOpen"].asBool() && plot["status"].asInt64() == PlotStatus::ripe;
+    });
 }
 
 bool isInfantry(const Data& hero) { return specOf(hero).text("vocation") == "步将"; }
@@ -88,6 +98,9 @@ ON_START {
         player.hidden()["plots"].append(plot);
     }
 }
+
+ON_TIME { showRipeCrops(player); }
+AFTER_EVERY_ACTION { showRipeCrops(player); }
 
 ON_ACTION(PlantInitAction) { describeFarm(call, player); }
 

@@ -6,6 +6,7 @@
 #include "game/ui/building/XUIBuildingController.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
+#include "practice/farm/Farm.h"
 #include "practice/kit/World.h"
 #include "tests/game/CityFixture.h"
 #include "xlib/config/XGameConfig.h"
@@ -47,14 +48,26 @@ TEST_F(HomeCityTest, BuildingsFollowThePlayer) {
     edit([](practice::Player& player) {
         player.addItem("PBuilding", practice::object({{"itemId", "Building-3"}, {"location", 3}, {"level", 1}}));
     });
-    set("user.isFarmCanGet", false);
     pass(1.1f);
     EXPECT_TRUE(building(3)->getNode()->isVisible() && building(3)->getEnabled());
+}
 
-    EXPECT_EQ(building(15)->getNodeSprite()->getCurAction(), 0);
-    set("user.isFarmCanGet", true);
-    step(11, 0.1f);
+TEST_F(HomeCityTest, TheFarmShowsWhetherACropIsRipe) {
+    const auto looks = [&] {
+        catchUp();
+        pass(1.1f);
+        return building(15)->getNodeSprite()->getCurAction();
+    };
+    EXPECT_EQ(looks(), 0);
+    edit([](practice::Player& player) { practice::sow(practice::plotOf(player, 0), practice::seedSpec("ISeed-1")); });
+    EXPECT_EQ(looks(), 0);
+    moveClock(3600);
+    EXPECT_EQ(looks(), 1);
+    picture("city with a ripe crop");
+    logIn();
     EXPECT_EQ(building(15)->getNodeSprite()->getCurAction(), 1);
+    server.act(uid, "PlantHarvestfruitAction", practice::object({{"plantId", 0}, {"seedId", "ISeed-1"}}));
+    EXPECT_EQ(looks(), 0) << "the last one is taken";
 }
 
 TEST_F(HomeCityTest, AnyLevelOfABuildingCanBeCountedWith) {
