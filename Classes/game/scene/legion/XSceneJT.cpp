@@ -9,7 +9,7 @@
 XL_REGISTER(XSceneJT)
 
 static constexpr int siegeLevel = 34;
-static constexpr Vec2 middleOfLanes{400, 262};
+static constexpr Vec2 middleOfLanes{400, 282};
 
 // A report that was opened on this map leads to another of its kind, whose battle is the stored one by now.
 XSceneJT::~XSceneJT() {

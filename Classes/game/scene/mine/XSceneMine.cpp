@@ -3,6 +3,7 @@
 #include "game/ui/mine/MineBars.h"
 #include "game/ui/mine/XUIMineCtrl.h"
 #include "game/ui/status/XMenuStatus.h"
+#include "xlib/node/XLMultiResolutionManager.h"
 
 XL_REGISTER(XSceneMine)
 XL_REGISTER(XToolBarMine)
@@ -42,6 +43,10 @@ bool XToolBarMine::init() {
     XMenuStatus* menu = XMenuStatus::create();
     menu->setEnableCityTop(true);
     menu->shiftTicker({0, 32});  // off the first row of mines
+    // On a long screen the mines are larger, and the lowest row reaches down to the chat's last lines. There is room beside it.
+    static constexpr float minesFromMiddle = 180, shortestLines = 300;
+    const float room = _screenHalfSize.width / XLMultiResolutionManager::sharedManager()->scaleXLToolbar() - minesFromMiddle;
+    if (room > shortestLines) menu->endChatAt(room);
     addChild(menu);
     menu->addOverlay(XNodeMineTop::create(), XL_LEFT_TOP);
     menu->addOverlay(XNodeMineTime::create(), XL_LEFT_BOTTOM);

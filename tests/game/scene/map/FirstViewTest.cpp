@@ -56,6 +56,8 @@ TEST_P(FirstViewTest, NothingToTapLiesUnderAMenu) {
     tap("XControllerMiniGame");
     tap("建筑物_银矿");
     expectFree("XControllerMineSelector", 9);
+    hearChat();
+    expectFree("XControllerMineSelector", 9);
     tap("buttonCityTop");
 
     edit([](practice::Player& player) { practice::legionNamed("桃园盟").enlist(player, practice::Office::Leader); });
