@@ -45,6 +45,12 @@ bool isFarewell(const std::string& message) {
     return std::ranges::any_of(farewells, [&](const auto& farewell) { return farewell.message == message; });
 }
 
+void bidFarewell(const std::string& message) {
+    for (auto [farewell, text] : farewells) {
+        if (message == farewell) ReturnToCover::ask(XLLocal::localized(text));
+    }
+}
+
 }  // namespace
 
 XActionDefault::XActionDefault() = default;
@@ -148,18 +154,19 @@ void XActionDefault::handleSuccessed(XCZazaCloudEvent* event) {
     tellListener();
 }
 
+void XActionDefault::handleMissed(XCZazaCloudEvent* event) {
+    XAbstractAction::handleMissed(event);
+    if (!isProfileDropped()) bidFarewell(event->getMessage());
+}
+
 void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
     const std::string message = event->getMessage();
     finish(event);
     if (getPostErrorMessage()) XLPostMessage(message);
     tellListener();
 
-    const auto* world = as<XWorld>(XLRefrence::sharedRefrence()->getWorld());
-    const bool isOffline = event->isTimeOut() && !(world && world->hasJustReturned());
-    if (getPostErrorMessage() && isOffline) ReturnToCover::ask(XLLocal::localized("您的网络不稳定，即将返回封面。"));
-    for (auto [farewell, text] : farewells) {
-        if (message == farewell) ReturnToCover::ask(XLLocal::localized(text));
-    }
+    if (getPostErrorMessage() && event->isTimeOut()) ReturnToCover::ask(XLLocal::localized("您的网络不稳定，即将返回封面。"));
+    bidFarewell(message);
 }
 
 void XActionDefault::handleLate(XCZazaCloudEvent* event) {

@@ -111,6 +111,8 @@ public:
 
     void handleSuccessed(XCZazaCloudEvent* event) override;
     void handleFailed(XCZazaCloudEvent* event) override;
+    void handleMissed(XCZazaCloudEvent* event) override;
+    bool isBackground() const override { return !getPostErrorMessage(); }
 
 protected:
     void handleLate(XCZazaCloudEvent* event) override;

@@ -6,9 +6,9 @@
 #include "game/world/popup/XNodeNotify.h"
 #include "game/world/popup/XNodeWaiting.h"
 #include "game/world/popup/XTipSupport.h"
+#include "service/action/XCActionManager.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/sound/XSoundEngine.h"
-#include "xlib/util/XLTimeUtil.h"
 
 namespace {
 
@@ -78,13 +78,8 @@ void XWorld::playSceneBGM(int type) {
 }
 
 void XWorld::applicationWillEnterForeground() {
-    _returned = XLTimeUtil::currentTimeInMS();
+    XCActionManager::sharedManager()->bePatient();
     XUserProfileManager::sharedManager()->applicationWillEnterForeground();
-}
-
-bool XWorld::hasJustReturned() const {
-    constexpr long long patience = 15000;
-    return XLTimeUtil::currentTimeInMS() - _returned < patience;
 }
 
 void XWorld::setCurClass(int type) {

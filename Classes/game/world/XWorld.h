@@ -41,8 +41,6 @@ public:
     Scene* frontScene();
     virtual void playSceneBGM(int type);
     virtual void applicationWillEnterForeground();
-    // His phone may have no network yet.
-    bool hasJustReturned() const;
 
     // The badges of those whom the player visits. That of a farm goes when any other scene comes, that of mines at the cover.
     XL_VALUE(Node*, FarmOwner)
@@ -57,7 +55,4 @@ protected:
                             const std::string& title) override;
     Node* createNodeWaiting(const std::string& text) override;
     Node* createNodeConfirm(const std::string& text, const XLDialogHandler& handler, int tag, const std::string& title) override;
-
-private:
-    long long _returned = 0;  // in milliseconds since 1970
 };

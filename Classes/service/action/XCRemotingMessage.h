@@ -33,6 +33,13 @@ public:
     virtual void handleSuccessed(XCZazaCloudEvent*) {}
     virtual void handleFailed(XCZazaCloudEvent*) {}
 
+    // Whether nobody waits for the result. A lost call of such messages fails without a word and is fetched later.
+    virtual bool isBackground() const { return false; }
+    // The result that was lost. The listeners have heard of a failure long ago, so it counts for its changes alone.
+    virtual void handleMissed(XCZazaCloudEvent*) {}
+    // For how many seconds more a lost call is tried, before the message fails.
+    XL_VALUE(float, Patience)
+
 protected:
     void tellDelegate(XCZazaCloudEvent* event) { _delegate.tell(event->isSuccess(), event); }
 

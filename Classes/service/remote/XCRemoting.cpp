@@ -30,6 +30,18 @@ bool XCRemoting::init() {
     return true;
 }
 
+XCRemoting* XCRemoting::createRepeat() const {
+    XCRemoting* repeat = create();
+    repeat->_curRemotingID = _curRemotingID;
+    repeat->_timesSent = _timesSent;
+    repeat->setGateway(getGateway());
+    repeat->setCommand(getCommand());
+    repeat->setMethod(getMethod());
+    repeat->setParams(getParams());
+    repeat->setExpectsFile(getExpectsFile());
+    return repeat;
+}
+
 void XCRemoting::execute() {
     if (getGateway().empty() || getCommand().empty() || getMethod() != XLHttpMethodPost) {
         RefPtr<XCRemoting> self = this;
@@ -57,6 +69,7 @@ void XCRemoting::sendPost(const std::string& url) {
 
 void XCRemoting::remotingFinished(XLHttpRequest* request) {
     constexpr int ok = 200, notFound = 404;
+    _timesSent += request->getTimesSent();
     int status = request->getResponseCode();
     setResponse(XCResponse::create());
     if (status != ok) return notifError(XLLocal::localized_f("服务器错误 (http status = %d)", status), status);
@@ -73,7 +86,10 @@ void XCRemoting::remotingFinished(XLHttpRequest* request) {
         code);
 }
 
-void XCRemoting::remotingFailed(XLHttpRequest* request) { endWithoutAnswer(request->getErrorStr(), request->getResponseCode()); }
+void XCRemoting::remotingFailed(XLHttpRequest* request) {
+    _timesSent += request->getTimesSent();
+    endWithoutAnswer(request->getErrorStr(), request->getResponseCode());
+}
 
 void XCRemoting::endWithoutAnswer(const std::string& reason, int status) {
     _requestTimeOut = true;

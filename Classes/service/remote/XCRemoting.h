@@ -30,6 +30,11 @@ public:
     const std::string& getCurRemotingID() const { return _curRemotingID; }
     // Whether no answer came at all.
     bool isRequestTimeOut() const { return _requestTimeOut; }
+    // The same call anew, without its listeners. It keeps the id, by which a server that has acted on the call knows it, and
+    // answers as it did then.
+    XCRemoting* createRepeat() const;
+    // Whether the answer may be from such an earlier time.
+    bool mayAnswerBeOld() const { return _timesSent > 1; }
 
 private:
     void sendPost(const std::string& url);
@@ -39,4 +44,5 @@ private:
 
     std::string _curRemotingID;
     bool _requestTimeOut = false;
+    int _timesSent = 0;  // with the calls that this one repeats
 };

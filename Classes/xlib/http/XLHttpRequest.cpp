@@ -110,6 +110,8 @@ XLHttpRequest::Status XLHttpRequest::doHttpRequest() {
     }
     setOptions(curl, headers);
     _transferResult = curl_easy_perform(curl);
+    long sentBytes = 0;
+    if (curl_easy_getinfo(curl, CURLINFO_REQUEST_SIZE, &sentBytes) == CURLE_OK && sentBytes > 0) ++_timesSent;
     if (_transferResult == CURLE_OK && isResponseCompressed()) decompressResponse();
     if (_receivedBytes > largestAnswer || _responseStr.size() > largestAnswer) {
         resetResponse();

@@ -46,6 +46,8 @@ public:
     int getStatus() const { return _status.load(std::memory_order_acquire); }
     // Whether the last attempt got no answer, for any reason.
     bool isRequestTimeOut() const { return _transferResult != CURLE_OK; }
+    // The attempts that came as far as sending. The server may have acted on any of them.
+    int getTimesSent() const { return _timesSent; }
     const std::map<std::string, std::string>& getResponseHeaders() const { return _responseHeaders; }
 
     virtual const std::string& getURL() const { return _url; }
@@ -141,6 +143,7 @@ private:
     float _uploadSpeed = 0;
     float _downloadSpeed = 0;
     CURLcode _transferResult = CURLE_OK;
+    int _timesSent = 0;
     std::map<std::string, std::string> _responseHeaders;
 
     bool _isQueued = false;

@@ -161,12 +161,6 @@ TEST_F(ActionTest, LastDelegateHearsOnce) {
     EXPECT_EQ(shown<XNodeNotify>().size(), 1u);
 }
 
-TEST_F(ActionTest, WhoHasJustWokenHisPhoneIsNotLedToTheCover) {
-    world->applicationWillEnterForeground();
-    fail("no network", true);
-    EXPECT_EQ(dialogs(), 0u);
-}
-
 TEST_F(ActionTest, FailuresLeadBackToTheCoverOneAtATime) {
     fail("no gold");
     EXPECT_EQ(dialogs(), 0u);

@@ -3,6 +3,7 @@
 #include "engine/time/Scheduler.h"
 #include "service/action/XCAction.h"
 #include "service/action/XCActionManager.h"
+#include "xlib/util/XLTimeUtil.h"
 
 namespace {
 
@@ -14,6 +15,12 @@ class XTestAction : public XCAction {
 public:
     explicit XTestAction(const char* className = "XTestAction") : _className(className) {}
     const char* getClassName() const override { return _className; }
+    bool isBackground() const override { return missed; }
+    void handleMissed(XCZazaCloudEvent* event) override {
+        missed->push_back(event->isSuccess() ? std::to_string(event->getData()->getPropertyInt("number")) : event->getMessage());
+    }
+
+    std::vector<std::string>* missed = nullptr;  // of an action in the background
 
 private:
     const char* _className;
@@ -37,6 +44,34 @@ protected:
     void finish(size_t count) {
         stepUntil([&] { return results->log.size() == count; });
     }
+    XTestAction* backgroundAction(int number) {
+        XTestAction* background = action(number);
+        background->missed = &missed;
+        return background;
+    }
+    // Sends them as one batch, and gives what they hear.
+    std::vector<std::string> outcome(std::vector<XTestAction*> batch) {
+        for (XTestAction* each : batch) each->execute();
+        finish(batch.size());
+        return std::exchange(results->log, {});
+    }
+    void loseNext(int calls = 1) { server.setFault(XC_ACTION_SERVICE, {.kind = Kind::CutOff, .times = calls * attempts}); }
+    // The calls that the server has got since the last time, each as the numbers of its actions, without their attempts.
+    std::vector<std::string> calls() {
+        std::vector<std::string> found;
+        const auto requests = server.requests(XC_ACTION_SERVICE);
+        for (std::string id; _callsTold < requests.size(); ++_callsTold) {
+            const Json::Value& request = requests[_callsTold];
+            if (std::exchange(id, request["id"].asString()) == id) continue;
+            std::string numbers;
+            for (const Json::Value& each : request["data"]) numbers += each["params"]["number"].asString();
+            found.push_back(numbers);
+        }
+        return found;
+    }
+
+    static constexpr int attempts = 4;
+    std::vector<std::string> missed;
 
     struct Results : Ref {
         std::vector<std::string> log;
@@ -48,6 +83,9 @@ protected:
         }
     };
     RefPtr<Results> results = RefPtr<Results>::adopt(new Results);
+
+private:
+    size_t _callsTold = 0;
 };
 
 TEST_F(Actions, TravelTogetherAndHearTheirOwnResults) {
@@ -133,6 +171,88 @@ TEST_F(Actions, OneMayFailAlone) {
     action(3)->execute();
     finish(3);
     EXPECT_THAT(results->log, ElementsAre("success 1", "failure no gold", "success 3"));
+}
+
+TEST_F(Actions, InTheBackgroundAreSentAgainAheadOfTheNextBatch) {
+    const auto isUnreachable = Each(StartsWith("unreachable"));
+    loseNext();
+    EXPECT_THAT(outcome({backgroundAction(1), backgroundAction(2)}), isUnreachable);
+    EXPECT_THAT(calls(), ElementsAre("12"));
+    EXPECT_THAT(missed, ElementsAre());
+
+    // What waits behind them fails with them, and is forgotten: nobody has acted on it.
+    loseNext();
+    EXPECT_THAT(outcome({action(3)}), isUnreachable);
+    EXPECT_THAT(calls(), ElementsAre("12"));
+
+    server.setAnswer("TestAction", [](const Json::Value&) { return practice::object({{"number", 7}}); });
+    EXPECT_THAT(outcome({action(4)}), ElementsAre("success 7"));
+    EXPECT_THAT(calls(), ElementsAre("12", "4"));
+    EXPECT_THAT(missed, ElementsAre("1", "2")) << "as the server has answered the first time";
+    EXPECT_THAT(outcome({action(5)}), ElementsAre("success 7"));
+    EXPECT_THAT(calls(), ElementsAre("5"));
+}
+
+TEST_F(Actions, ThatSomebodyWaitsForAreNotSentBehindHisBack) {
+    loseNext();
+    EXPECT_THAT(outcome({backgroundAction(1), action(2)}), Each(StartsWith("unreachable")));
+    EXPECT_THAT(outcome({action(3)}), ElementsAre("success 3"));
+    EXPECT_THAT(calls(), ElementsAre("12", "3"));
+
+    // Nor is anything of an earlier session.
+    loseNext(2);
+    outcome({backgroundAction(4)});
+    XCActionManager::sharedManager()->initEngine("");
+    EXPECT_THAT(outcome({backgroundAction(5)}), Each(StartsWith("unreachable")));
+    EXPECT_THAT(calls(), ElementsAre("4", "5"));
+    XCActionManager::sharedManager()->initEngine("");
+}
+
+TEST_F(Actions, AreTriedForLongerWhereThePlayerMayHaveNoNetworkYet) {
+    long long now = 1000000;
+    XLTimeUtil::setClock([&now] { return now; });
+    // Seconds until something is heard, or the given ones.
+    const auto listen = [&](int seconds) {
+        const long long begin = now;
+        while (results->log.empty() && now - begin < seconds * 1000) {
+            now += 100;
+            Stage::get().step(0.1f);
+            while (XLHttpRequestQueue::sharedQueue()->countTransfers() > 0) std::this_thread::yield();
+        }
+        return static_cast<double>(now - begin) / 1000;
+    };
+    constexpr float patience = XCActionManager::longPatience;
+    const struct {
+        const char* what;
+        bool hasReturned, isBackground;
+        float patience, seconds;  // of the action, and until it gives up
+    } cases[] = {
+        {"an ordinary one", false, false, 0, 0},
+        {"after a return", true, false, 0, patience},
+        {"one that matters", false, false, patience, patience},
+        {"one in the background after a return", true, true, 0, 0},
+    };
+    for (const auto& each : cases) {
+        for (bool networkComesBack : {false, true}) {
+            SCOPED_TRACE(each.what);
+            loseNext(1000);
+            if (each.hasReturned) XCActionManager::sharedManager()->bePatient();
+            XTestAction* action = each.isBackground ? backgroundAction(1) : this->action(1);
+            action->setPatience(each.patience);
+            action->execute();
+            if (networkComesBack) {
+                listen(10);
+                loseNext(0);
+            }
+            EXPECT_NEAR(listen(30), networkComesBack ? 0 : each.seconds, 2);
+            EXPECT_THAT(std::exchange(results->log, {}),
+                        ElementsAre(StartsWith(networkComesBack && each.seconds > 10 ? "success 1" : "unreachable")));
+            EXPECT_THAT(calls(), ElementsAre("1")) << "under one id";
+            XCActionManager::sharedManager()->initEngine("");
+            now += 60000;
+        }
+    }
+    XLTimeUtil::setClock({});
 }
 
 TEST(ActionName, ComesFromTheClass) {

@@ -92,7 +92,14 @@ RefPtr<XCOwnedItem> change(XCItemsCollection* collection, XCAsObject* record, in
 }  // namespace
 
 void XUserProfileManager::handleActionResult(XCZazaCloudEvent* event) {
-    XCAsObject* data = event->getData();
+    apply(event->getData(), event);
+    // What they say holds, but it may stand on changes that come only now.
+    const Array* newer = event->getNewerAnswers();
+    for (int i = 0; newer && i < newer->count(); ++i)
+        apply(newer->at<XCZazaCloudEvent>(i)->getData(), XCZazaCloudEvent::create());
+}
+
+void XUserProfileManager::apply(XCAsObject* data, XCZazaCloudEvent* event) {
     if (!getUserProfile() || !data) return;
 
     XCAsObject* attributes = data->getPropertyAsObj("user");

@@ -8,16 +8,25 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLTimeUtil.h"
 
-void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
+bool XSyncGlobalAction::readSettings(const XCZazaCloudEvent* event) const {
+    if (!event->isSuccess() || isProfileDropped()) return true;
     const std::string settings = event->getData() ? event->getData()->getPropertyStdStr("global") : "";
-    const bool isReadable = !event->isSuccess() || isProfileDropped() || XGlobalDefinition::readText(settings, startsAnew());
-    if (!isReadable && startsAnew()) {
+    const bool isReadable = XGlobalDefinition::readText(settings, startsAnew());
+    if (!startsAnew()) XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::newSettings);
+    return isReadable || !startsAnew();
+}
+
+void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
+    if (!readSettings(event)) {
         event = XCMessagingEvent::createWithAsObj(nullptr);
         event->setMessage(XLLocal::localized("服务器错误 (response is not json str)"));
-    } else if (event->isSuccess() && !isProfileDropped() && !startsAnew()) {
-        XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::newSettings);
     }
     XActionDefault::handleDataBack(event);
+}
+
+void XSyncGlobalAction::handleMissed(XCZazaCloudEvent* event) {
+    readSettings(event);
+    XActionDefault::handleMissed(event);
 }
 
 void XSyncTimeAction::handleSuccessed(XCZazaCloudEvent* event) {

@@ -8,9 +8,14 @@ public:
     static XSyncGlobalAction* create() { return make<XSyncGlobalAction>("SyncGlobalAction"); }
 
     void handleDataBack(XCZazaCloudEvent* event) override;
+    void handleMissed(XCZazaCloudEvent* event) override;
 
 protected:
     virtual bool startsAnew() const { return true; }
+
+private:
+    // False when the game cannot be played with what has come.
+    bool readSettings(const XCZazaCloudEvent* event) const;
 };
 
 // The same while the game runs: changes what has changed. Without usable settings they stay as they are, and the rest of the

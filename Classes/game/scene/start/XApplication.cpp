@@ -20,8 +20,7 @@ void XApplication::launch() {
 }
 
 void XApplication::willEnterForeground() {
-    // The first time belongs to the start of the game.
-    if (!std::exchange(_isFirstReturn, false)) XWorld::sharedWorld()->applicationWillEnterForeground();
+    XWorld::sharedWorld()->applicationWillEnterForeground();
     XNewHandUtil* link = XNewHandUtil::sharedXNewHandUtil();
     if (link->getNewHandNum() == XNewHandUtil::LinkOpened) link->updateNewHandNum(XNewHandUtil::BackInGame);
 }

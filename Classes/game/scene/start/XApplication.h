@@ -14,6 +14,4 @@ public:
 
 private:
     void willEnterForeground();
-
-    bool _isFirstReturn = true;
 };

@@ -8,8 +8,8 @@
 #include "game/ui/hunt/AnimalKind.h"
 #include "game/ui/hunt/HuntGround.h"
 #include "game/ui/hunt/UITest_rewardInfo.h"
+#include "service/action/XCActionManager.h"
 #include "xlib/config/XGameConfig.h"
-#include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
 void AddReward_Test::AddReward(bool isOneKey, bool isDouble) {
@@ -30,16 +30,12 @@ void AddReward_Test::AddReward(bool isOneKey, bool isDouble) {
     request->setIsOneKey(isOneKey);
     request->setIsDouble(isDouble);
     request->setPayType(Settings::get().getInt(XGameConfig::UD_KEY_HUNTING_PAYTYPE));
-    action->setPostErrorMessage(false);
+    action->setPatience(XCActionManager::longPatience);  // a lost hunt cannot be repeated
     action->sendForOutcome(this, &AddReward_Test::serviceFinished);
 }
 
 void AddReward_Test::serviceFinished(XActionDefault* answer) {
-    if (!answer->isSuccessed()) {
-        XLPostMessage(XLLocal::localized("网络异常"));
-        if (whenFailed) whenFailed();
-        return;
-    }
+    if (!answer->isSuccessed()) return whenFailed ? whenFailed() : void();
     if (const char* message = answer->getData()->getPropertyStr("message")) XLPostMessage(message);
     UITest_rewardInfo::create()->showByDefaultAnim();
 }

@@ -22,12 +22,11 @@ void XUIPersonalMineHeroList::viewDidLoad() {
     auto* action = XActionDefault::create<XCRPersonalMineGetHeros>();
     action->startWaiting(getXuiNode());
     action->setOnlyOnStage(this);
-    action->sendForOutcome(this, &XUIPersonalMineHeroList::getHeroFinesh);
+    action->send(this, &XUIPersonalMineHeroList::getHeroFinesh);
 }
 
 void XUIPersonalMineHeroList::getHeroFinesh(XActionDefault* answer) {
-    if (answer->isSuccessed()) showHeroesByUid(answer->getData()->getPropertyArray("pheroUids"));
-    else XLPostMessage(XLLocal::localized("网络异常"));
+    showHeroesByUid(answer->getData()->getPropertyArray("pheroUids"));
 }
 
 void XUIPersonalMineHeroList::heroChosen(XPHero* hero) {

@@ -51,7 +51,6 @@ void XNodeBaizhanBattle::battleRequest(float) {
     action->request()->setTroopIndex(_troopIndex);
     action->request()->setTargetPVEId(troop->getId());
     action->setPostWaitingMessage(false);
-    action->setPostErrorMessage(false);  // the run asks by itself, so a bad network ends no more than the run
     _crystals = countCrystals();
     action->sendForOutcome(this, &XNodeBaizhanBattle::battleRequestSuccessed);
 }
@@ -70,10 +69,7 @@ static XCPBattleTower* getBattleWithAction(const XActionDefault* action) {
 }
 
 void XNodeBaizhanBattle::battleRequestSuccessed(XActionDefault* action) {
-    if (!action->isSuccessed()) {
-        XLPostMessage(action->getErrorMsg());
-        return endRun();
-    }
+    if (!action->isSuccessed()) return endRun();
     XCPBattleTower* battle = getBattleWithAction(action);
     _units[_troopIndex]->setBattle(battle);
     endRun();

@@ -103,11 +103,6 @@ TEST_F(TowerTest, RunEndsWithADefeatARefusalOrAMissingTroop) {
     EXPECT_EQ(told(), "refused");
     EXPECT_FALSE(sees(report(0)));
 
-    loseNext(fighting);
-    tap("buttonStart");
-    waitUntil([&] { return canTap("buttonStart"); }, 5);
-    EXPECT_THAT(told(), HasSubstr("服务器连接失败"));
-
     tap("buttonStart");
     waitUntil([&] { return canTap("buttonStart"); }, 20);
     EXPECT_EQ(risen(), "战斗失败");
