@@ -194,14 +194,30 @@ TEST_F(LostPollTest, ItsAnswerIsOlderThanWhatCameMeanwhile) {
     EXPECT_EQ(errors(), "");
 }
 
-TEST_F(LostPollTest, TheCoverForgetsIt) {
-    cut("HeartbeatAction");
+TEST_F(LostPollTest, WhatWaitsBehindItIsNotDoneAfterHeHasLeft) {
+    loseNext("HeartbeatAction");
     poll(XActionDefault::create("HeartbeatAction"));
     settle();
+    hold("HeartbeatAction");
+    tapHastily("takeBtn");
+    waitUntil([this] { return server.heldCount() > 0; });
+    EXPECT_TRUE(isWaiting());
+    goToCover();
+    EXPECT_FALSE(isWaiting());
+    release("HeartbeatAction");
+    EXPECT_THAT(sent(prize), IsEmpty());
     logIn();
-    EXPECT_EQ(question(), "");
-    EXPECT_EQ(errors(), "");
-    cut("HeartbeatAction", 0);
+    EXPECT_EQ(errors() + question(), "");
+}
+
+TEST_F(LostPollTest, ItIsAskedForInVainAfterALoginElsewhere) {
+    loseNext("HeartbeatAction");
+    poll(XActionDefault::create("HeartbeatAction"));
+    settle();
+    server.setFault("HeartbeatAction",
+                    {.kind = PracticeServer::Fault::Kind::Garble, .text = R"({"code": 500, "message": "user repeat login"})"});
+    catchUp();
+    EXPECT_EQ(answer(true), "您的帐号已在异地登陆，请重新登录。");
 }
 
 }  // namespace

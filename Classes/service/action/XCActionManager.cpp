@@ -118,7 +118,11 @@ bool XCActionManager::init() {
 }
 
 void XCActionManager::initEngine(const std::string& command) {
+    forgetCalls();
     if (!command.empty()) _command = command;
+}
+
+void XCActionManager::forgetCalls() {
     XCMessagingEvent* failure = XCMessagingEvent::createWithAsObj(nullptr);
     failure->setMessage(defaultReason(0));
     for (const auto& batch : std::exchange(_batches, {})) {

@@ -17,9 +17,10 @@ public:
     ~XCActionManager() override;
     virtual bool init();
 
-    // A new session begins, and nothing of an earlier one is fetched any more. The command is that of all batches; an empty one
-    // changes nothing.
+    // Begins a session. The command is that of all batches; an empty one changes nothing.
     void initEngine(const std::string& command);
+    // Ends it: what waits to be sent fails, and no answer is missed any more.
+    void forgetCalls();
 
     void addMessage(XCRemotingMessage* message);
     void removeMessage(XCRemotingMessage* message);

@@ -202,10 +202,10 @@ TEST_F(Actions, ThatSomebodyWaitsForAreNotSentBehindHisBack) {
     // Nor is anything of an earlier session.
     loseNext(2);
     outcome({backgroundAction(4)});
-    XCActionManager::sharedManager()->initEngine("");
+    XCActionManager::sharedManager()->forgetCalls();
     EXPECT_THAT(outcome({backgroundAction(5)}), Each(StartsWith("unreachable")));
     EXPECT_THAT(calls(), ElementsAre("4", "5"));
-    XCActionManager::sharedManager()->initEngine("");
+    XCActionManager::sharedManager()->forgetCalls();
 }
 
 TEST_F(Actions, AreTriedForLongerWhereThePlayerMayHaveNoNetworkYet) {
@@ -248,7 +248,7 @@ TEST_F(Actions, AreTriedForLongerWhereThePlayerMayHaveNoNetworkYet) {
             EXPECT_THAT(std::exchange(results->log, {}),
                         ElementsAre(StartsWith(networkComesBack && each.seconds > 10 ? "success 1" : "unreachable")));
             EXPECT_THAT(calls(), ElementsAre("1")) << "under one id";
-            XCActionManager::sharedManager()->initEngine("");
+            XCActionManager::sharedManager()->forgetCalls();
             now += 60000;
         }
     }

@@ -6,6 +6,7 @@
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
+#include "service/action/XCActionManager.h"
 #include "service/direct/XCJava2Cpp.h"
 #include "service/event/XCZazaCloudEvent.h"
 #include "xlib/config/XGameConfig.h"
@@ -34,6 +35,7 @@ void XUserProfileManager::leaveMainGame() {
     dropPerPlayerState();
     XNewHandUtil::sharedXNewHandUtil()->updateNewHandNum(XNewHandUtil::Nothing);
     XUserProfileNotifCenter::sharedCenter()->removeALLObserver();
+    XCActionManager::sharedManager()->forgetCalls();
 }
 
 void XUserProfileManager::applicationWillEnterForeground() {
