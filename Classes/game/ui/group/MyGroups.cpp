@@ -31,12 +31,29 @@ static void ask(const char* question, const XLDialogHandler& handler) {
     XLPostConfirm(XLLocal::localized(question), handler, -1);
 }
 
+static int groupMoneyOfPlayer() {
+    const XCUserProfile* profile = XUILogicManager::getUserFast();
+    return profile ? profile->getGroupMoney() : 0;
+}
+
 void XUIMyGroupBase::viewDidLoad() {
+    _groupMoney = groupMoneyOfPlayer();
+    XUserProfileNotifCenter::sharedCenter()->addObserver(this, &XUIMyGroupBase::refreshGroupMoney, "groupMoney");
     _tableView = XLTableView::createIn(getMemberContainer(), this, XLLocal::localized("暂无团购信息"));
     _tableView->getLabelEmpty()->setFontSize(20);
     _tableView->setPadding(2);
     for (XLMenuItem* button : {getButtonExp(), getButtonToken(), getButtonTi(), getButtonSet()}) button->setEnabled(false);
     refreshUI();
+}
+
+void XUIMyGroupBase::cleanup() {
+    XLUIViewController::cleanup();
+    XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
+}
+
+void XUIMyGroupBase::refreshGroupMoney(XUserProfileNotif*) {
+    const int money = groupMoneyOfPlayer();
+    if (std::exchange(_groupMoney, money) != money) refreshUI();
 }
 
 // ---------------------------------------------------------------- showing the group
@@ -202,26 +219,9 @@ void XUIMyGroupController::memberChosen(bool isPlayer) {
 
 // ---------------------------------------------------------------- the version with periods
 
-static int groupMoneyOfPlayer() {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    return profile ? profile->getGroupMoney() : 0;
-}
-
 void XUINewMyGroupController::viewDidLoad() {
     XGroupManager::sharedManager()->setNewMyGroupController(this);
-    _groupMoney = groupMoneyOfPlayer();
-    XUserProfileNotifCenter::sharedCenter()->addObserver(this, &XUINewMyGroupController::refreshGroupMoney, "groupMoney");
     XUIMyGroupBase::viewDidLoad();
-}
-
-void XUINewMyGroupController::cleanup() {
-    XUIMyGroupBase::cleanup();
-    XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
-}
-
-void XUINewMyGroupController::refreshGroupMoney(XUserProfileNotif*) {
-    const int money = groupMoneyOfPlayer();
-    if (std::exchange(_groupMoney, money) != money) refreshUI();
 }
 
 XUIMyGroupBase::Wording XUINewMyGroupController::getWording() const {

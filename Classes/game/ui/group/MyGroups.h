@@ -35,6 +35,7 @@ class XUIMyGroupBase : public XLUIViewController, public XLTableViewDelegate {
     XL_HANDLER(buttonTokenClicked)
 
     void viewDidLoad() override;
+    void cleanup() override;
     // Asks for the group again.
     void refreshUI() override;
     void tableViewSetupCell(XLTableView*, XLTableViewCell* cell) override;
@@ -56,6 +57,7 @@ protected:
     virtual void quitAnswered(const XCAsObject& answer);
 
 private:
+    void refreshGroupMoney(XUserProfileNotif*);
     void showReward(const XCAsObject* group);
     void showMembers(const XCAsObject& answer);
     void claim(int rewardType);
@@ -67,6 +69,7 @@ private:
 
     RefPtr<XLTableView> _tableView;
     std::string _selectedMemberUid;
+    int _groupMoney = 0;
     bool _isCreator = false, _isAnonymous = false;
 };
 
@@ -84,7 +87,6 @@ protected:
 class XUINewMyGroupController : public XUIMyGroupBase {
     XL_CLASS(XUINewMyGroupController, XUIMyGroupBase)
     void viewDidLoad() override;
-    void cleanup() override;
 
 protected:
     Wording getWording() const override;
@@ -95,9 +97,7 @@ protected:
     void quitAnswered(const XCAsObject& answer) override;
 
 private:
-    void refreshGroupMoney(XUserProfileNotif*);
     void Confirm1(bool yes);
 
     bool _canQuit = false, _canKick = false;
-    int _groupMoney = 0;
 };

@@ -14,7 +14,7 @@ XL_REGISTER(XNodeNewAppStoreRechargeUnit)
 namespace {
 
 constexpr int listPictures[] = {412, 411, 410, 415, 407, 414};
-constexpr int mallPictures[] = {0, 843, 414, 407, 415, 410, 411, 412};
+constexpr int mallPictures[] = {0, 413, 414, 407, 415, 410, 411, 412};
 
 // Places beyond the table have its last picture.
 void showPicture(XLGraph* graph, std::span<const int> pictures, int index) {
@@ -61,9 +61,7 @@ void XNodeNewAppStoreRechargeUnit::showProduct(const XPurchaseProduct& product, 
     constexpr long long bonusPerYuan = 10;
     showVipLines(false);
     getLabelShortVip()->setVisible(false);
-    const float room = getGraph()->getContentSize().width;
     showPicture(getGraph(), mallPictures, index);
-    getGraph()->setScale(room / std::max(room, getGraph()->getContentSize().width));  // that of a card is wider
     getLabelBefore()->setString(std::to_string(product.getGold()));
     getLabelAdd()->setString(XLLocal::localized("玄币"));
     getLabelMoney()->setString(XLLocal::localized_f("￥%d", product.getPayment()));
@@ -73,7 +71,7 @@ void XNodeNewAppStoreRechargeUnit::showProduct(const XPurchaseProduct& product, 
     if (!profile || !profile->getIsCompleteFirstCharge()) return;
     hideBonus();
     moveBy(getGraph(), ontoTheBonusLine);
-    getGraph()->setScale(getGraph()->getScaleY() * 1.1f);
+    getGraph()->setScale(1.1f);
 }
 
 void XNodeNewAppStoreRechargeUnit::showEntry(int index) {

@@ -36,11 +36,9 @@ void XUINewNewAppStoreRechargeController::viewDidLoad() {
                                                   .redIcon = getRedIcon()});
     refreshAll();
 
-    _knownGroupMoney = getProfile()->getGroupMoney();
     _knownRechargeOnceMoney = getProfile()->getRechargeOnceMoney();
-    XUserProfileNotifCenter* center = XUserProfileNotifCenter::sharedCenter();
-    center->addListObserver(this, &XUINewNewAppStoreRechargeController::refreshGroupMoney, {"groupMoney"});
-    center->addListObserver(this, &XUINewNewAppStoreRechargeController::refreshRechargeOnce, {"rechargeOnceMoney"});
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUINewNewAppStoreRechargeController::refreshRechargeOnce,
+                                                             {"rechargeOnceMoney"});
 }
 
 void XUINewNewAppStoreRechargeController::refreshUI() {
@@ -57,11 +55,6 @@ void XUINewNewAppStoreRechargeController::refresh() {
 void XUINewNewAppStoreRechargeController::refreshAll() {
     refresh();
     startRequest();
-}
-
-void XUINewNewAppStoreRechargeController::refreshGroupMoney() {
-    const int money = getProfile()->getGroupMoney();
-    if (std::exchange(_knownGroupMoney, money) != money) refresh();
 }
 
 void XUINewNewAppStoreRechargeController::refreshRechargeOnce() {

@@ -39,7 +39,6 @@ private:
     int getBadgeKind() const override { return _newRoleBadgeKind; }
     void handle(const XCAsObject& summary) override { _summary->handle(summary); }
     void handleShortVip(XActionDefault* action);
-    void refreshGroupMoney();
     void refreshRechargeOnce();
 
     // The offer takes the place of the total while it runs.
@@ -48,7 +47,7 @@ private:
     void showOffer();
 
     WeakPtr<XNodeGroupSummary> _summary;
-    int _knownGroupMoney = 0, _knownRechargeOnceMoney = 0;
+    int _knownRechargeOnceMoney = 0;
     int _newRoleBadgeKind = 0;
     XCountdown _newRoleLeft;
 };

@@ -1,7 +1,7 @@
 #include "game/ui/recharge/XUIRechargeMallPanel.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/model/user/XCUserProfile.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/GroupPurchaseRequests.h"
 #include "game/ui/recharge/ProductUnits.h"
@@ -9,6 +9,17 @@
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIRechargeMallPanel)
+
+void XUIRechargeMallPanel::viewDidLoad() {
+    XUIRechargePanel::viewDidLoad();
+    _knownGroupMoney = getProfile()->getGroupMoney();
+    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUIRechargeMallPanel::refreshGroupMoney, {"groupMoney"});
+}
+
+void XUIRechargeMallPanel::refreshGroupMoney() {
+    const int money = getProfile()->getGroupMoney();
+    if (std::exchange(_knownGroupMoney, money) != money) refresh();
+}
 
 void XUIRechargeMallPanel::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     auto* unit = XNodeNewAppStoreRechargeUnit::create();

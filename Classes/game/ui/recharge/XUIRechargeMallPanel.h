@@ -8,6 +8,7 @@
 class XUIRechargeMallPanel : public XUIRechargePanel, public RechargeMall {
     XL_CLASS(XUIRechargeMallPanel, XUIRechargePanel)
 
+    void viewDidLoad() override;
     void refresh() override;
 
     XL_NODE(XLLabelTTF, LabelDescript)
@@ -45,4 +46,9 @@ protected:
     GroupSummary getSummaryLines() const;
     virtual void handle(const XCAsObject& summary) { getSummaryLines().show(summary); }
     bool isInGroup() const;
+
+private:
+    void refreshGroupMoney();
+
+    int _knownGroupMoney = 0;
 };

@@ -245,6 +245,15 @@ TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
     EXPECT_EQ(text("labelGroupBuyRecharge") + text("labelLeftTime"), "0/300玄币");
 }
 
+TEST_P(GroupVersionsTest, PaymentIsSeenAtOnceInTheGroupAndInTheMallBehindIt) {
+    leadAGroup();
+    openMyGroup();
+    recharge(30);
+    EXPECT_EQ(text("labelMyMoney"), "300");
+    closeWindow();
+    EXPECT_EQ(text("labelGroupBuyRecharge"), "300/300玄币");
+}
+
 TEST_P(GroupVersionsTest, RewardIsOfferedInTheOpenWindowWhenTheGroupEnds) {
     leadAGroup();
     recharge(30);

@@ -6,6 +6,7 @@
 #include "game/world/popup/XNodeWaiting.h"
 #include "practice/kit/Kit.h"
 #include "tests/game/CityFixture.h"
+#include "xlib/sprite/XLSpriteRes.h"
 
 using practice::object;
 using Fault = PracticeServer::Fault;
@@ -316,6 +317,7 @@ TEST_F(TopUpTest, OlderMallShowsTheGroupAndAsksOnceAtItsEnd) {
     EXPECT_EQ(text("labelMyGroup5"), "0战功或150个军令)");
     for (const char* ofTheNewest : {"buttonShortVipClicked", "showBottomHelpClicked", "labelNewRecharge1", "btnNewRecharge2"})
         EXPECT_FALSE(sees(ofTheNewest)) << ofTheNewest;
+    EXPECT_NE(node<XLGraph>(Target("graph").in(row(1)))->getTextureRect(), commonPicture(843)->getTextureRect()) << "no card";
     picture("top-up older");
     tap("showHelpClicked");
     EXPECT_TRUE(sees("5.每个团购活动持续时间为3天。"));
