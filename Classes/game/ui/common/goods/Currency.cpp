@@ -59,8 +59,8 @@ std::string countText(const std::string& amount) {
 }
 
 std::string priceText(double amount) {
-    constexpr double floatError = 1e-7;  // a discount of 7.2 arrives as a little less
-    const double whole = std::trunc(amount * (1 + floatError));
+    constexpr double tiny = 1e-4;  // a factor may leave the whole price a little less
+    const double whole = std::floor(amount + tiny);
     const bool isRound = whole >= myriad && std::fmod(whole, myriad) == 0;
     return isRound ? XLLocal::localized_f("%.0lf万", whole / myriad) : roundedText(amount);
 }
@@ -70,3 +70,10 @@ std::string myriadsText(int amount) { return amount == 0 ? "0" : XLLocal::locali
 std::string shortAmountText(int amount) { return amount < myriad ? std::to_string(amount) : myriadsText(amount); }
 
 std::string roundedText(double amount) { return XLLocal::localized_f("%.0lf", amount); }
+
+double withoutFloatError(float factor) {
+    constexpr double precision = 1e6;
+    return std::round(factor * precision) / precision;
+}
+
+double discounted(double amount, float tenths) { return tenths > 0 ? amount * withoutFloatError(tenths) / 10 : amount; }

@@ -42,5 +42,7 @@ std::string shortAmountText(int amount);
 // Rounded, and never shortened.
 std::string roundedText(double amount);
 
+// 7.2 for a 7.2 that was read as 7.1999998, with which a large price would be wrong.
+double withoutFloatError(float factor);
 // A discount is in tenths: 8 leaves 80 per cent. With 0 or less the amount stays.
-inline double discounted(double amount, float tenths) { return tenths > 0 ? amount * tenths / 10 : amount; }
+double discounted(double amount, float tenths);

@@ -12,10 +12,8 @@
 XL_REGISTER(XNodeShopActivityItemCell)
 XL_REGISTER(XNodeShopActivityRestrictionsCell)
 
-// Cleared of the error of a float, with which 0.7 of 100000 would fall short of "7万".
 double priceFactorOf(const GoodsRow& row) {
-    constexpr double precision = 1e6;
-    const double factor = std::round(asFloat(row.data->getProperty("打折数")) * precision) / precision;
+    const double factor = withoutFloatError(asFloat(row.data->getProperty("打折数")));
     return factor > 0 ? factor : 1;
 }
 
