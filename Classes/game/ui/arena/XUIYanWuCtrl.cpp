@@ -144,14 +144,20 @@ static constexpr struct RewardKind {
 } rewardKinds[] = {{"银币", 286}, {"元宝", 120}, {"战功", 289}, {"威望", 291}, {"紫水晶", 374}, {"橙水晶", 372}, {"粮草", 285}};
 
 void XUIYanWuCtrl::refreshYanWuRwards(const Array* rewards) {
-    Vec2 place{40, 80};
+    std::vector<std::pair<int, int>> gains;  // pictures and amounts
     for (Ref* each : *rewards) {
         const auto* reward = as<XCAsObject>(each);
         const auto* kind = std::ranges::find_if(rewardKinds, [&](const RewardKind& one) { return reward->hasProperty(one.key); });
-        if (kind == std::end(rewardKinds)) continue;
-        addPicture(kind->picture, place);
-        addText("x" + XUILogicManager::getNumString(reward->getPropertyInt(kind->key)), {49, 22}, place + Vec2(15, 0));
-        place.x += 80;
+        if (kind != std::end(rewardKinds)) gains.emplace_back(kind->picture, reward->getPropertyInt(kind->key));
+    }
+    constexpr int perRow = 4;
+    constexpr Vec2 way{80, -21};
+    const int rows = (static_cast<int>(gains.size()) + perRow - 1) / perRow;
+    const Vec2 first{40, 80 - way.y * static_cast<float>(std::max(0, rows - 1)) / 2};
+    for (int i = 0; i < std::ssize(gains); ++i) {
+        const Vec2 place = first + Vec2(way.x * static_cast<float>(i % perRow), way.y * static_cast<float>(i / perRow));
+        addPicture(gains[i].first, place);
+        addText("x" + XUILogicManager::getNumString(gains[i].second), {49, 22}, place + Vec2(15, 0));
     }
 }
 

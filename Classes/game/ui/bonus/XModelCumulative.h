@@ -13,6 +13,7 @@ public:
     bool init(const std::string& total, const std::string& rewards);
 
     int getGold() const { return _total; }
+    int getRewardCount() const { return static_cast<int>(_slots.size()); }
     // Of the rewards that the tier has, from 0; past the last they are null, empty and white.
     XLGraph* getItemGraph(int i) const { return slot(i).picture; }
     std::string getItemDes(int i) const { return slot(i).text; }

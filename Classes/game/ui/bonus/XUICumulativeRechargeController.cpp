@@ -60,13 +60,21 @@ void XUICumulativeRechargeController::refreshUI() {
 }
 
 void XUICumulativeRechargeController::showRewards(const XModelCumulative* tier) {
+    constexpr float left = 344, room = 420, largestSide = 50, textHeight = 44;
+    constexpr int fewest = 5;
+    const float width = room / static_cast<float>(std::max(fewest, tier ? tier->getRewardCount() : 0));
+    const float side = std::min(largestSide, width - 4);
     for (int i = 0; i < getLabelsCurDes()->count(); ++i) {
+        const float x = left + width * static_cast<float>(i);
         auto* button = objectAt<XLMenuItem>(getButtonsCur(), i);
         auto* label = objectAt<XLLabelTTF>(getLabelsCurDes(), i);
         XLGraph* picture = tier ? tier->getItemGraph(i) : nullptr;
         button->setVisible(picture);
         button->setNormalTexture(picture);
-        XLNodeUtil::scaleToSize(button, {50, 50}, true);
+        XLNodeUtil::scaleToSize(button, {side, side}, true);
+        button->getParent()->setPositionX(x + (width - side) / 2);
+        label->setPositionX(x);
+        label->fitInto({width, textHeight});
         label->setString(tier ? tier->getItemDes(i) : "");
         if (tier) label->setColor(tier->getColor(i));
     }

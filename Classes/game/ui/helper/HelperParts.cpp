@@ -14,6 +14,7 @@ void showHelperIcon(Node* frame, const std::string& icon) {
 }
 
 void showPictureRow(Node* place, const std::string& numbers) {
+    constexpr float step = 20;
     place->removeAllChildren();
     float x = 0;
     for (const std::string& number : XLStringUtil::split(numbers, '_')) {
@@ -22,8 +23,10 @@ void showPictureRow(Node* place, const std::string& numbers) {
             picture->setPositionX(x);
             place->addChild(picture);
         }
-        x += 20;
+        x += step;
     }
+    const float room = place->getContentSize().width, length = x - step / 2;
+    place->setScale(room > 0 && length > room ? room / length : 1);
 }
 
 void markWhenChosen(XLXUIRow* row, const char* layoutName) {

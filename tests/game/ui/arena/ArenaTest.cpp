@@ -110,6 +110,17 @@ TEST_F(ArenaTest, RefusalClosesItAndWhatIsMissingIsEmpty) {
     EXPECT_EQ(node("x4")->getPosition(), Vec2(55, 80));
 }
 
+TEST_F(ArenaTest, RewardsOfAllKindsLieOnTheirGround) {
+    server.setAnswer(asking, [](const Json::Value&) {
+        return practice::fromJsonText(R"({"洛阳信息": {"洛阳演武奖励": [{"银币": 1}, {"元宝": 2}, {"战功": 3}, {"威望": 4},
+            {"紫水晶": 5}, {"橙水晶": 6}, {"粮草": 99999}]}})");
+    });
+    enter();
+    picture("arena with many rewards");
+    const float right = screen::middleOf(node("scrollContainerL")).x + node("scrollContainerL")->getContentSize().width / 2;
+    for (const char* each : {"x4", "x5", "x99999"}) EXPECT_LT(screen::middleOf(node(each)).x, right) << each;
+}
+
 TEST_F(ArenaTest, KeysAreReadTranslatedOrAsTheyStand) {
     folder.write("assets/lang/lang.en.json",
                  R"({"洛阳信息": "arena", "洛阳挑战目标": "targets", "排名": "rank", "君主": "lord"})");

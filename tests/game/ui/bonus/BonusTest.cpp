@@ -103,6 +103,14 @@ TEST_F(BonusTest, TierIsClaimedAndItsEquipmentLookedAt) {
     EXPECT_EQ(text("labelCurGold"), "777") << "he reads what he would claim";
 }
 
+TEST_F(BonusTest, TierShowsAllOfItsRewards) {
+    set("definitions.prizeDefinition.chargePrizeAll", "1@20000000@3@4@5@6@7@8@Equip-104@Equip-106");
+    open(XUICumulativeRechargeController::create());
+    picture("ten rewards");
+    tap(Target("buttonCurItemClicked").at(9));
+    EXPECT_THAT(text(find<XNodeHeroEquipInfo>()), HasSubstr("青龙偃月刀"));
+}
+
 TEST_F(BonusTest, WithoutTiersNothingCanBeClaimed) {
     set("definitions.prizeDefinition.chargePrizeAll", "");
     open(XUICumulativeRechargeController::create());
