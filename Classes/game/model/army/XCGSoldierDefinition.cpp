@@ -1,6 +1,7 @@
 #include "game/model/army/XCGSoldierDefinition.h"
 
 #include <algorithm>
+#include <cmath>
 
 XL_REGISTER(XCGSoldierDefinition)
 
@@ -9,6 +10,7 @@ int mostPaidSoldiers(int crop, int soldiers, int soldierMax, int soldiersPerCrop
     return std::max(0, static_cast<int>(std::min<long long>(payable, soldierMax - soldiers)));
 }
 
-float cropForSoldiers(int soldiers, int soldiersPerCrop) {
-    return soldiersPerCrop ? static_cast<float>(soldiers) / static_cast<float>(soldiersPerCrop) : 0;
+int cropForSoldiers(int soldiers, int soldiersPerCrop) {
+    if (soldiers <= 0 || soldiersPerCrop <= 0) return 0;
+    return std::max(1, static_cast<int>(std::lrint(static_cast<double>(soldiers) / soldiersPerCrop)));
 }

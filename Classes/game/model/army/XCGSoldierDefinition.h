@@ -17,5 +17,5 @@ class XCGSoldierDefinition : public XCAsObject {
 
 // The most soldiers that the player can levy for his crop.
 int mostPaidSoldiers(int crop, int soldiers, int soldierMax, int soldiersPerCrop);
-// The crop that they cost.
-float cropForSoldiers(int soldiers, int soldiersPerCrop);
+// The crop that they cost: rounded, but even a single one is not free.
+int cropForSoldiers(int soldiers, int soldiersPerCrop);

@@ -35,7 +35,7 @@ void XNodeSoldierCollect::refreshUI() {
     getLabelFreeSoldierNumber()->setNumber(player->getCollectFreeSoldierNum());
     getLabelFreeSoldierTimes()->setString(outOf(player->getCollectFreeSoldierTimes(), player->getCollectFreeSoldierTimesMax()));
     getLabelSoldierLevyNumber()->setString(outOf(_levyNum, getCanLevySoldier()));
-    getLabelCropNumber()->setNumber("%.0f", cropForSoldiers(_levyNum, soldiersPerCrop()));
+    getLabelCropNumber()->setNumber(cropForSoldiers(_levyNum, soldiersPerCrop()));
 }
 
 void XNodeSoldierCollect::sliderChange(Ref*) {

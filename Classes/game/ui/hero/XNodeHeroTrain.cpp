@@ -7,7 +7,9 @@
 #include "game/ui/common/time/XUICoolingTimeController.h"
 #include "game/ui/hero/AttributeRows.h"
 #include "game/ui/hero/TroopCard.h"
+#include "game/world/popup/XWq3PopUpLabel.h"
 #include "service/item/XCItemSpecManager.h"
+#include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
@@ -100,11 +102,15 @@ void XNodeHeroTrain::train(Ref* button, bool isOneKey) {
     action->request()->setHeroUid(hero->getPHero()->getUid());
     action->request()->setIsOneKey(isOneKey);
     action->setContextNode(as<Node>(button));
-    action->setPopUpLabel(XLLocal::localized_f("“%s”获得%d经验", hero->getMarkedName().c_str(), profile->getHeroFastTrainExp()),
-                          nullptr, XL_HCENTER_VCENTER);
-    action->setPopEffectSound("yx_zhengbing.mp3");
     action->setOnlyOnStage(this);
-    action->send(this, &XNodeHeroTrain::fastTrainSuccessed);
+    action->send(this, [this, name = hero->getMarkedName(), exploits = profile->getExploits(),
+                        price = profile->getHeroFastTrainExploitsExpend(), experience = profile->getHeroFastTrainExp()] {
+        // One key has trained him as often as he could pay for.
+        const int times = price > 0 ? std::max(1, (exploits - getProfile()->getExploits()) / price) : 1;
+        XWq3PopUpLabel::rise(XLLocal::localized_f("“%s”获得%d经验", name.c_str(), times * experience), nullptr);
+        XSoundEngine::playEffect("yx_zhengbing.mp3");
+        fastTrainSuccessed();
+    });
 }
 
 void XNodeHeroTrain::fastTrainSuccessed() {

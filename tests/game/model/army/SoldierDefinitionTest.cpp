@@ -15,6 +15,7 @@ TEST(SoldierDefinition, PaidLevyEndsWithTheCropOrTheRoom) {
     for (const auto& [crop, soldiers, soldierMax, soldiersPerCrop, most] : cases)
         EXPECT_EQ(mostPaidSoldiers(crop, soldiers, soldierMax, soldiersPerCrop), most) << crop << " crop";
 
-    EXPECT_FLOAT_EQ(cropForSoldiers(7, 5), 1.4f);
-    EXPECT_EQ(cropForSoldiers(7, 0), 0);
+    const int prices[][3] = {{0, 5, 0}, {1, 5, 1}, {7, 5, 1}, {8, 5, 2}, {2147483647, 1, 2147483647}, {7, 0, 0}};
+    for (const auto& [soldiers, soldiersPerCrop, crop] : prices)
+        EXPECT_EQ(cropForSoldiers(soldiers, soldiersPerCrop), crop) << soldiers;
 }

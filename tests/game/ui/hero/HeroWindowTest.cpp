@@ -150,6 +150,7 @@ TEST_F(HeroWindowTest, TrainingCostsExploitsUntilTheCoolDownLocks) {
     EXPECT_EQ(stored("user.exploits"), exploits - 100);
 
     tap("buttonFastTrainOneKey");
+    EXPECT_EQ(risen(), "“韩当”获得2500经验");
     EXPECT_THAT(ofHero({2, 12}), ElementsAre("9级", "400/900"));
     pass(3);
     picture("hero in training");
