@@ -10,7 +10,11 @@ static constexpr float lineGap = 2;
 Array* XLCoreNodesSupport::createNodes(const std::string& text, float fontSize) {
     Array* nodes = Array::create();
     XLCoreTextParser* parser = XLCoreTextParser::create();
-    if (!parser->parse(text)) return nodes;
+    if (!parser->parse(text)) {
+        // It is shown as it is written.
+        parser = XLCoreTextParser::create();
+        parser->parse(XLCoreTextParser::escape(text));
+    }
     for (Ref* element : *parser->getElements()) nodes->addObjectsFromArray(createSubNodes(as<XLCElement>(element), fontSize));
     return nodes;
 }

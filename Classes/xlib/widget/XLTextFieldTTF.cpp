@@ -65,8 +65,10 @@ bool XLTextFieldTTF::detach() {
 
 void XLTextFieldTTF::setString(const std::string& text) {
     _firstLine = 0;
-    if (getDimensions().height > highestCursor)
-        setFont(getFontName(), XLTextFit::find(text, getFontName(), _largestFontSize, getDimensions()).fontSize);
+    if (getDimensions().height > highestCursor) {
+        setFont(getFontName(), XLTextFit::findSize(text, getFontName(), _largestFontSize, getDimensions())
+                                   .value_or(std::min(XLTextFit::smallestSize, _largestFontSize)));
+    }
     TextField::setString(text);
     showPart();
 }

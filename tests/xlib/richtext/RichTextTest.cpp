@@ -100,6 +100,7 @@ TEST_F(RichTextTest, WrapsBetweenAnyTwoCharacters) {
         {"<br/>国", 9, {0, 1}},
         {"国国", 0.5f, {1, 1}},
         {"", 9, {}},
+        {"国<br/>国<br>国", 20, {12}},  // broken, and so shown as it is written
     };
     for (const auto& each : cases) EXPECT_EQ(linesOf(each.text, each.width), each.lines) << each.text;
 }

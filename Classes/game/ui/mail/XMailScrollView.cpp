@@ -26,7 +26,6 @@ void XMailScrollView::setContentStr(const std::string& base64) {
     const std::string text = XMailManager::getMailDecodeContentFromStr(base64);
     std::vector<Label*> letters;
     for (Ref* each : *XLCoreNodesSupport::sharedSupport()->createNodes(text, fontSize)) letters.push_back(as<XLLabelTTF>(each));
-    if (letters.empty()) return setContentStr1(text);
     showLetters(letters);
 }
 

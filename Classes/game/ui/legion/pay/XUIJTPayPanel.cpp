@@ -3,7 +3,6 @@
 #include "game/ui/common/control/ScrollingText.h"
 #include "game/ui/legion/pay/PayActions.h"
 #include "game/ui/legion/pay/XUIJTTaskListCtrl.h"
-#include "xlib/richtext/XLCoreTextParser.h"
 
 XL_REGISTER(XUIJTPayPanel)
 
@@ -15,11 +14,7 @@ void XUIJTPayPanel::getDate() {
 
 void XUIJTPayPanel::refreshDate(XActionDefault* action) { showPay(LegionPay::from(action->getData())); }
 
-// The leader may use mark-up, but a stray "&" or "<" must not cost him the whole text.
-void XUIJTPayPanel::showRemark(Node* container, const std::string& remark) {
-    const bool isMarkUp = XLCoreTextParser::create()->parse(remark);
-    showScrollingText(container, isMarkUp ? remark : XLCoreTextParser::escape(remark), 20);
-}
+void XUIJTPayPanel::showRemark(Node* container, const std::string& remark) { showScrollingText(container, remark, 20); }
 
 void XUIJTPayPanel::listClick(Ref*) { XUIJTTaskListCtrl::create()->showByDefaultAnim(); }
 
