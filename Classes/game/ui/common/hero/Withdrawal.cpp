@@ -12,7 +12,6 @@ class Withdrawal : public HeroErrand {
 public:
     bool init(XPHero* hero, HeroProject::Index project, Node* page, std::function<void()> done) {
         _project = project;
-        _page = page;
         return HeroErrand::init(hero, page, std::move(done));
     }
 
@@ -28,7 +27,7 @@ private:
     void callBack(const XPHero* farmer) {
         auto* action = XActionDefault::create<XCRPlantHeroSelect>();
         action->request()->setHeroId(farmer->getPHero()->getUid());
-        action->setOnlyOnStage(_page.get());
+        action->setOnlyOnStage(getPage());
         action->send(this, &Withdrawal::withdraw);
     }
 
@@ -39,7 +38,6 @@ private:
     }
 
     HeroProject::Index _project = HeroProject::Formation;
-    WeakPtr<Node> _page;
 };
 
 }  // namespace
