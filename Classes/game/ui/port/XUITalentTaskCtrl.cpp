@@ -50,10 +50,10 @@ XActionDefault* XUITalentTaskCtrl::createRequest(bool start) const {
     return action;
 }
 
-// Nobody has tapped when a commission ends, so a bad network then only leaves the button that asks again.
-void XUITalentTaskCtrl::refresh(bool byClock) {
+// Where nobody has tapped, a bad network only leaves the button that asks again.
+void XUITalentTaskCtrl::refresh(bool quietly) {
     XActionDefault* action = createRequest(false);
-    action->setPostErrorMessage(!byClock);
+    action->setPostErrorMessage(!quietly);
     action->setContentOf(getXuiNode(), [this] { refresh(); });
     action->send(this, &XUITalentTaskCtrl::handleEnd, &XUITalentTaskCtrl::returnToShown);
 }
