@@ -143,7 +143,8 @@ class Program:
                 self.read_class(source, found)
 
     def read_class(self, source, head):
-        bases = re.findall(r"public (?:\w+::)*(\w+)", head[2] or "")
+        # A base may itself derive from what it is given: "public ProfileFollower<XLXUINode>".
+        bases = re.findall(r"(?:public (?:\w+::)*|(?<=\w)<)(\w+)", head[2] or "")
         made = Class(head[1], source, (head.end(), source.closing(head.end() - 1)), bases)
         self.read_members(made, source, made.span)
         self.classes_in[source].append(made)

@@ -24,7 +24,7 @@ class XUIShop : public XLUIViewController {
     XL_OPTIONAL_NODE(XLNode, Banner)
     XL_HANDLER(buy)  // XL_NODE(XLNode, InAComment)
 };
-class XUISale : public XUIShop { XL_PANEL(XUISale, XUIShop, "sale") };
+class XUISale : public Reduced<XUIShop> { XL_PANEL(XUISale, XUIShop, "sale") };
 class XRowA : public XLXUINode { XL_CLASS(XRowA, XLXUINode) XL_NODE(XLNode, Left) };
 class XRowB : public XLXUINode { XL_LAYOUT(XRowB, XLXUINode, "line") XL_NODE(XLMenuItem, Right) XL_HANDLER(pick) };""",
     "Classes/game/Shop.cpp": """
