@@ -1,5 +1,6 @@
 #include "tests/game/FormerPlayer.h"
 
+#include "game/model/prize/XNewHandUtil.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/mine/XMineManager.h"
@@ -8,7 +9,6 @@
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/registry/BoxAndRouletteManager.h"
-#include "xlib/config/XGameConfig.h"
 
 void FormerPlayer::watchTree(Node* node) {
     watch(node);

@@ -1,4 +1,5 @@
 // The known player is thrown out in the middle of something, and the new one logs in on the same client.
+#include "game/model/prize/XNewHandUtil.h"
 #include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/ui/common/legion/XJTManager_War.h"
@@ -8,7 +9,6 @@
 #include "practice/farm/Farm.h"
 #include "tests/game/FormerPlayer.h"
 #include "tests/game/ui/siege/SiegeFixture.h"
-#include "xlib/config/XGameConfig.h"
 
 namespace {
 

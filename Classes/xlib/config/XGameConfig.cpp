@@ -36,9 +36,3 @@ std::string XGameConfig::getLangTrans(const std::string& key) const {
     const Json::Value& text = jsonAt(_texts, key);
     return text.isString() ? text.asString() : key;
 }
-
-void XNewHandUtil::updateNewHandNum(int step) {
-    _step = step;
-    RefPtr<Ref> panel = _panel.get();
-    if (panel && step == BackInGame) (panel.get()->*_refresh)();
-}

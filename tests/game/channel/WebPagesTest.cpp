@@ -1,7 +1,7 @@
+#include "game/model/prize/XNewHandUtil.h"
 #include "shell/PracticePayment.h"
 #include "shell/WebPages.h"
 #include "tests/game/CityFixture.h"
-#include "xlib/config/XGameConfig.h"
 
 #include <cstdlib>
 #include <filesystem>

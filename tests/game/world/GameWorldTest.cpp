@@ -1,7 +1,7 @@
 #include "engine/platform/Sound.h"
+#include "game/model/prize/XNewHandUtil.h"
 #include "game/scene/start/XApplication.h"
 #include "tests/game/GameFixture.h"
-#include "xlib/config/XGameConfig.h"
 #include "xlib/sound/XSoundEngine.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "game/model/definition/XCGServerDefinition.h"
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/prize/XNewHandUtil.h"
 #include "game/model/user/PerPlayer.h"
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XCustomProfile.h"
@@ -9,7 +10,6 @@
 #include "service/action/XCActionManager.h"
 #include "service/direct/XCJava2Cpp.h"
 #include "service/event/XCZazaCloudEvent.h"
-#include "xlib/config/XGameConfig.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLTimeUtil.h"

@@ -2,8 +2,8 @@
 
 #include "engine/scene/Stage.h"
 #include "game/channel/XChannelManager.h"
+#include "game/model/prize/XNewHandUtil.h"
 #include "game/world/XWorld.h"
-#include "xlib/config/XGameConfig.h"
 
 bool XApplication::init() {
     // The stage itself stops frames and sound while the player is away.

@@ -4,12 +4,12 @@
 #include "game/model/definition/XCGPublicDefinition.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/prize/NewPlayerGift.h"
+#include "game/model/prize/XNewHandUtil.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
-#include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLBase64.h"
 

@@ -1,3 +1,4 @@
+#include "game/model/prize/XNewHandUtil.h"
 #include "game/ui/bonus/XModelCumulative.h"
 #include "game/ui/bonus/XUICumulativeRechargeController.h"
 #include "game/ui/bonus/XUIRechargeOnceCtrl.h"
@@ -5,7 +6,6 @@
 #include "game/ui/status/XMenuStatus.h"
 #include "practice/bonus/WeeklyPearls.h"
 #include "tests/game/CityFixture.h"
-#include "xlib/config/XGameConfig.h"
 #include "xlib/sprite/XLSpriteRes.h"
 
 using practice::list;
