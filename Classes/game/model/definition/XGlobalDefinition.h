@@ -29,6 +29,7 @@ private:
     void createMissingParts();
 };
 
-// A value by its path, such as "workShopDefinition.productionTimesMax"; 0 when there is none of this kind.
+// A value by a path that comes as data, such as "workShopDefinition.productionTimesMax"; 0 when there is none of this kind. What
+// the code knows has a getter, in which a slip does not compile.
 int XGlobalInt(std::string_view path);
 float XGlobalFloat(std::string_view path);

@@ -15,7 +15,8 @@ void XUISelectCountryCtrl::viewDidLoad() {
 void XUISelectCountryCtrl::selectNode(int button) {
     static constexpr int random = 3;
     _marker.moveTo(button);
-    _selectedCountry = button == random ? XGlobalInt("countryDefinition.countryRandom") : button;
+    _selectedCountry =
+        button == random ? XGlobalDefinition::sharedInstance()->getCountryDefinition()->getCountryRandom() : button;
 }
 
 void XUISelectCountryCtrl::btnSelCountryClick(Ref* sender) { selectNode(as<Node>(sender)->getTag()); }

@@ -14,9 +14,11 @@ XL_REGISTER(XNodeGemComposite)
 
 static constexpr int firstMaterialTag = 1, resultTag = 4;
 
+static const XCGGemDefinition* gemRules() { return XGlobalDefinition::sharedInstance()->getGemDefinition(); }
+
 bool XNodeGemComposite::init() {
     if (!XNodeStrengthenBase::init()) return false;
-    _materialCount = XGlobalInt("GemDefinition.gemMaterialNum");
+    _materialCount = gemRules()->getGemMaterialNum();
     // More may be needed than there are places to show them on.
     for (int i = 0; i < std::min(_materialCount, resultTag - firstMaterialTag); ++i)
         _materials.push_back(GemSprite::createIn(getXuiNode()));
@@ -87,7 +89,7 @@ void XNodeGemComposite::buttonComposite(Ref*) {
         return;
     }
     auto* action = XActionDefault::create<XCRGemComposite>();
-    action->request()->setGemComActionType(XGlobalInt("GemDefinition.gemComActionTypeSingle"));
+    action->request()->setGemComActionType(gemRules()->getGemComActionTypeSingle());
     action->request()->setPItemUid(_chosenGem->getPItem()->getUid());
     action->setOnlyOnStage(this);
     action->send(this, &XNodeGemComposite::gemCompositeActionSuccessed);
@@ -128,7 +130,7 @@ void XNodeGemComposite::setMoveSuccessed(XPItem* result) {
 
 void XNodeGemComposite::buttonAutoClicked(Ref*) {
     auto* action = XActionDefault::create<XCRGemComposite>();
-    action->request()->setGemComActionType(XGlobalInt("GemDefinition.gemComActionTypeAll"));
+    action->request()->setGemComActionType(gemRules()->getGemComActionTypeAll());
     action->setOnlyOnStage(this);
     action->send(this, &XNodeGemComposite::autoGemCompositeActionSuccessed);
 }

@@ -11,21 +11,23 @@ XL_REGISTER(XNodeRefining)
 
 namespace {
 
+using Rules = XCGEquipDefinition;
 struct Terms {
-    const char* code;
-    const char* price = nullptr;
+    int (Rules::*code)() const;
+    int (Rules::*price)() const = nullptr;
     int priceTag = 0;
 };
 
 // In the order of the ways.
 constexpr Terms allTerms[] = {
-    {"EquipDefinition.refiningTypeEquip"},
-    {"EquipDefinition.refiningTypeNormal", "EquipDefinition.refiningNormalNeed", 11},
-    {"EquipDefinition.refiningTypeHigh", "EquipDefinition.refiningHighNeed", 12},
-    {"EquipDefinition.refiningTypeSpecial", "EquipDefinition.refiningSpecialNeed", 13},
+    {&Rules::getRefiningTypeEquip},
+    {&Rules::getRefiningTypeNormal, &Rules::getRefiningNormalNeed, 11},
+    {&Rules::getRefiningTypeHigh, &Rules::getRefiningHighNeed, 12},
+    {&Rules::getRefiningTypeSpecial, &Rules::getRefiningSpecialNeed, 13},
 };
 
 const Terms& termsOf(int way) { return allTerms[way - 1]; }
+int setting(int (Rules::*get)() const) { return (XGlobalDefinition::sharedInstance()->getEquipDefinition()->*get)(); }
 
 }  // namespace
 
@@ -50,7 +52,7 @@ void XNodeRefining::refreshRight() {
 
 void XNodeRefining::showPrices() {
     for (const Terms& terms : allTerms) {
-        if (terms.price) getXuiNode()->tsetNumber(terms.priceTag, XGlobalInt(terms.price));
+        if (terms.price) getXuiNode()->tsetNumber(terms.priceTag, setting(terms.price));
     }
 }
 
@@ -102,7 +104,7 @@ bool XNodeRefining::canPay() const {
         return false;
     };
     if (_way == Melting) return _material || lacks("请选择一个熔炼装备");
-    const int price = XGlobalInt(termsOf(_way).price);
+    const int price = setting(termsOf(_way).price);
     if (_way == Normal) return getProfile()->getCoin() >= price || lacks("银币不足");
     return XGamePayUtil::sharedUtil()->isGoldEnough(price, true);
 }
@@ -112,7 +114,7 @@ void XNodeRefining::buttonReiningClicked(Ref*) {
     if (!equip || !canPay()) return;
 
     auto* action = XActionDefault::create<XCREquipRefining>();
-    action->request()->setRefiningType(XGlobalInt(termsOf(_way).code));
+    action->request()->setRefiningType(setting(termsOf(_way).code));
     action->request()->setPItemUid(equip->getPEquip()->getUid());
     if (_way == Melting) action->request()->setEquipMaterialPEquipUid(_material->getPItem()->getUid());
     sendAtEquip(action, [this](XActionDefault* done) { actionReiningFinished(done); });

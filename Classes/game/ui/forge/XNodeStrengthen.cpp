@@ -12,7 +12,7 @@ namespace {
 
 enum { rateTag = 8, priceTag = 9, refundTag = 11, forcePriceTag = 12, forceNoteTag = 300 };
 
-int forcePrice() { return XGlobalInt("equipDefinition.enforceGoldNum"); }
+const XCGEquipDefinition* rules() { return XGlobalDefinition::sharedInstance()->getEquipDefinition(); }
 
 // Moves the pieces with which a new lord begins to where the guide points.
 void orderForGuide(Array& items) {
@@ -46,7 +46,7 @@ Array* XNodeStrengthen::collectionItems(XCUserProfile* profile) {
 
 void XNodeStrengthen::refreshRight() {
     XNodeStrengthenBase::refreshRight();
-    setTagNode(forcePriceTag, XLLocal::localized_f("%d元宝强制成功", forcePrice()));
+    setTagNode(forcePriceTag, XLLocal::localized_f("%d元宝强制成功", rules()->getEnforceGoldNum()));
     const XPEquip* equip = getSelectedEquip();
     if (!equip) {
         setTagNode(rateTag, "-%");
@@ -86,7 +86,7 @@ bool XNodeStrengthen::canEquipEnhance() {
         if (auto* panel = XUICoolingTimeController::create(CoolDown::Enhancing)) panel->showByDefaultAnim();
         return false;
     }
-    if (_isForced) return XGamePayUtil::sharedUtil()->isGoldEnough(forcePrice(), true);
+    if (_isForced) return XGamePayUtil::sharedUtil()->isGoldEnough(rules()->getEnforceGoldNum(), true);
     if (getProfile()->getCoin() >= equip->getPEquip()->getEnhancedCoin()) return true;
     XLPostMessage(XLLocal::localized("银币不足，无法强化"));
     return false;
@@ -118,8 +118,7 @@ void XNodeStrengthen::buttonEquipEnhanceDownWithOneKeyAction(Ref*) { startEquipE
 void XNodeStrengthen::startEquipEnhanceDownAction(bool oneKey) {
     if (!requireSelectedEquip()) return;
     if (!oneKey) return startEquipEnhanceDownAction2(true, OneLevel);
-    const std::string refund =
-        XLLocal::localized_f("降级仅返还%.0f%%银币", XGlobalFloat("EquipDefinition.enhancedRebates") * 100);
+    const std::string refund = XLLocal::localized_f("降级仅返还%.0f%%银币", rules()->getEnhancedRebates() * 100);
     XLPostConfirm(refund + "\n" + XLLocal::localized("确定降级？"), {this, &XNodeStrengthen::startEquipEnhanceDownAction2},
                   AllLevels);
 }

@@ -34,13 +34,16 @@ void XNodeHeroEquip::onEnter() {
 // ---------------------------------------------------------------- the slots
 
 void XNodeHeroEquip::fillEquipList() {
+    const XCGEquipDefinition* parts = XGlobalDefinition::sharedInstance()->getEquipDefinition();
     int tag = 0;
-    for (const char* part : {"Weapon", "Helmet", "Shield", "Treasure", "Armor", "Book", "Mounts"}) addEquipList(++tag, part);
+    for (const int part :
+         {parts->getEquipTypeWeapon(), parts->getEquipTypeHelmet(), parts->getEquipTypeShield(), parts->getEquipTypeTreasure(),
+          parts->getEquipTypeArmor(), parts->getEquipTypeBook(), parts->getEquipTypeMounts()})
+        addEquipList(++tag, part);
 }
 
-void XNodeHeroEquip::addEquipList(int tag, const std::string& partName) {
-    const XHeroEquipUnit unit{tag, XGlobalInt("EquipDefinition.EquipType" + partName), Sprite::create(),
-                              commonPicture(markerPicture)};
+void XNodeHeroEquip::addEquipList(int tag, int part) {
+    const XHeroEquipUnit unit{tag, part, Sprite::create(), commonPicture(markerPicture)};
     const XLMenuItem* button = getXuiNode()->tgetXLMenuItem(tag, true);
     if (!button || !unit.marker) return;
     for (Node* picture : {static_cast<Node*>(unit.icon), unit.marker.get()}) {

@@ -37,7 +37,7 @@ private:
     void profileChanged() override;
     static Array* getSpareEquips(XCUserProfile* profile);
     void fillEquipList();
-    void addEquipList(int tag, const std::string& partName);
+    void addEquipList(int tag, int part);
     // Null for none.
     const XHeroEquipUnit* getUnitWithTag(int tag) const;
     const XHeroEquipUnit* getUnitWithType(int type) const;

@@ -110,7 +110,7 @@ void XMenuRightTop::refreshRightTop() {
     };
     for (Node* button : std::initializer_list<Node*>{getBtnEveryDay(), getBtnDaily(), getBtnOnline()})
         place(button, button->isVisible());
-    _rouletteMode = XGlobalInt("markeDefinition.cropBox");
+    _rouletteMode = XGlobalDefinition::sharedInstance()->getMarkeDefinition()->getCropBox();
     place(getBtnRoulette(), _rouletteMode == 1);
     place(getBtnRouletteTwo(), _rouletteMode > 1);
     place(getBtnEveryTy(), offersDayActivity());

@@ -62,4 +62,4 @@ int productionTimes() {
     return profile ? profile->getProductionGoodsTimes() : 0;
 }
 
-int productionTimesMax() { return XGlobalInt("workShopDefinition.productionTimesMax"); }
+int productionTimesMax() { return XGlobalDefinition::sharedInstance()->getWorkShopDefinition()->getProductionTimesMax(); }

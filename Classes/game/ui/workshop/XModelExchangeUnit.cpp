@@ -17,7 +17,8 @@ void XModelExchangeUnit::refreshUnit() {
     XModelGoodsUnit::refreshUnit();
     if (ownsAnyGoods()) getFunctionNameLabel()->setString(getDataObj()->getExchangeFunction());
 
-    const bool isEnough = getPGoods() && getStock() >= XGlobalInt("workShopDefinition.exchangeInlayGoodsNum");
+    const bool isEnough =
+        getPGoods() && getStock() >= XGlobalDefinition::sharedInstance()->getWorkShopDefinition()->getExchangeInlayGoodsNum();
     enableButton(exchangeTag, isEnough);
     getXuiNode()->removeChildByTag(gemTag);
     if (isEnough) showGem(getPGoods()->getLevel() - 1);
