@@ -162,7 +162,7 @@ TEST_F(HuntTest, NoRefusalKeepsHimOnTheGround) {
     ASSERT_TRUE(ground());
     refuseNext(settling, "军令不足");
     leave();
-    waitUntil([&] { return sceneType() == XSceneType::MiniGame; }, 3);
+    ASSERT_TRUE(waitUntil([&] { return sceneType() == XSceneType::MiniGame; }, 3));
 
     tap("XControllerHuntingGame");
     tap("startHuntingClicked");

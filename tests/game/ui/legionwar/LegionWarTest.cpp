@@ -355,9 +355,12 @@ TEST_F(LegionWarTest, EveryWayToTheMapAsksForTheWar) {
     tap("btnBackClick");
 
     moveClock(preparation + fighting + 1);
-    follow();
-    EXPECT_EQ(told(), "当前没有进行中的军团争霸");
-    EXPECT_EQ(sceneType(), XSceneType::Home);
+    for (const char* answer : {"a war that is over", "nothing"}) {
+        follow();
+        EXPECT_EQ(told(), "当前没有进行中的军团争霸") << answer;
+        EXPECT_EQ(sceneType(), XSceneType::Home);
+        server.setAnswer(enterScene, [](const Json::Value&) { return object(); });
+    }
 }
 
 TEST_F(LegionWarTest, NoCallForHelpLiesOverTheTents) {

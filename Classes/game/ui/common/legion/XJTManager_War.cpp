@@ -41,7 +41,8 @@ void XJTManager_War::enterLiveWar() {
 
 // The server also answers with a war that is over, for those who come back from its last fight.
 void XJTManager_War::handleLiveWar(XActionDefault* war) {
-    const bool isOn = war->getData() && war->getData()->getPropertyInt("战争状态") < Over;
+    const XCAsObject* data = war->getData();
+    const bool isOn = data->getPropertyAsObj("左方人员") && data->getPropertyInt("战争状态") < Over;
     if (isOn) enterMap(Answer::Live, war->getData());
     else XLPostMessage(XLLocal::localized("当前没有进行中的军团争霸"));
 }
