@@ -139,6 +139,7 @@ TEST_F(ShopActivitiesTest, TheLuckyShopSellsOnceAndFollowsTheClock) {
     pass(3);
     EXPECT_NE(screen::text(goods(0)), first);
     answer(true);
+    EXPECT_EQ(told(), "商品已经更换");
     EXPECT_EQ(sent(buyingLuckily).size(), 2u);
     tap("说明");
     picture("activities lucky help");

@@ -251,8 +251,10 @@ std::string XNodeShopActivityLuckyShopCtrl::kindWordOf(const GoodsRow& row) cons
 // The server is told a position, where other goods stand when the time has run out under the question.
 void XNodeShopActivityLuckyShopCtrl::buy(const GoodsRow& row) {
     const XLTableViewCell* cell = _table->getCellFromItem(row.data);
-    if (!cell) return;
-    if (_countdown.isOverByNow()) return refreshUI();
+    if (!cell || _countdown.isOverByNow()) {
+        if (cell) refreshUI();
+        return XLPostMessage(XLLocal::localized("商品已经更换"));
+    }
     auto* action = XActionDefault::create<XCRShopActivityLuckyShopBuy>();
     action->request()->setSelectNum(static_cast<int>(cell->getIndex().index));
     const auto bought = [this, action] {
