@@ -9,8 +9,9 @@ using Letters = std::vector<char32_t>;
 // A box lower than so many lines is meant for one, as that of a button is.
 static constexpr float oneLineHigh = 1.6f;
 static constexpr char32_t dots = U'…';
-// A longer text with a figure is prose. One that has no room in these letters ends in front of its figure.
-static constexpr size_t longestFigure = 24;
+// A longer text with a figure, such as "奖励:400万战功或350个军令", is prose. One that has no room in the smallest letters ends
+// in front of the figure.
+static constexpr size_t longestFigure = 30;
 static constexpr float smallestOfProse = 8;
 
 static std::vector<TextLine> linesOf(const Letters& letters, Font& font, const Size& box) {
@@ -85,11 +86,12 @@ XLTextFit XLTextFit::find(const std::string& text, const std::string& fontName, 
     const size_t room = std::max<size_t>(1, roomForLines(font, box));
     const size_t end = lines.size() <= room ? letters.size() : endBeforeDots(letters, lines[room - 1].begin, font, box.width);
     // With dots right behind it a whole number looks cut too.
-    const auto rest = letters.begin() + static_cast<ptrdiff_t>(end);
-    const auto withoutFigure = std::find_if_not(std::reverse_iterator(rest), letters.rend(), isDigit).base();
-    if (end == letters.size() || std::any_of(withoutFigure, letters.end(), isDigit)) {
+    const auto cut = letters.begin() + static_cast<ptrdiff_t>(end);
+    const auto withoutFigure = std::find_if_not(std::reverse_iterator(cut), letters.rend(), isDigit).base();
+    const bool isProse = letters.size() > longestFigure;
+    if (end == letters.size() || std::any_of(isProse ? withoutFigure : letters.begin(), letters.end(), isDigit)) {
         const Size line{box.width, std::max(box.height, static_cast<float>(font.getLineHeight()))};
-        const float lowest = letters.size() > longestFigure ? smallestOfProse : 1;
+        const float lowest = isProse ? smallestOfProse : 1;
         if (const auto size = largestFitting(letters, fontName, lowest, smallest, line, letters.size() + 1)) return {*size, text};
     }
     if (end == letters.size()) return {smallest, text};

@@ -39,6 +39,7 @@ TEST_F(FittedTextTest, ShrinksAndAtLastIsCutOff) {
         {"+100", {12, 30}, 6, 1},
         {letters(5) + "100", {100, 22}, 15, 1},
         {letters(9) + "100", {100, 22}, 9, 1},
+        {"100" + letters(9), {100, 22}, 9, 1},
         {letters(5) + "100" + letters(30), {100, 22}, 14, 1, letters(5) + "…"},
         {"", {100, 30}, 25, 0},
     };

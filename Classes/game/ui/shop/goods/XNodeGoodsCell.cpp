@@ -6,6 +6,9 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 
+#include <cmath>
+#include <numbers>
+
 XL_REGISTER(XNodeGoodsCell)
 
 static constexpr int giftTag = 111, captionTag = 1111;
@@ -95,8 +98,11 @@ void XNodeGoodsCell::addGiftMark() {
 
 void XNodeGoodsCell::showGift(const std::string& text) {
     removeChildByTag(giftTag);
-    XLLabelTTF* label = addSlanted(text, giftSize, getDesign().gift, giftSlant, giftColor);
+    constexpr float radian = std::numbers::pi_v<float> / 180, rim = 4;
+    const Vec2 place = getDesign().gift;
+    XLLabelTTF* label = addSlanted(text, giftSize, place, giftSlant, giftColor);
     label->setAnchorPoint({0, 0.5f});
+    label->fitInto({(getContentSize().width - rim - place.x) / std::cos(giftSlant * radian), label->getContentSize().height});
     label->setTag(giftTag);
 }
 
