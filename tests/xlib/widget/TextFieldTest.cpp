@@ -101,8 +101,9 @@ TEST_F(TextFieldTest, LongTextShowsTheEndThatTheFieldHolds) {
     EXPECT_TRUE(field->Label::getString().ends_with("很长很长"));
     EXPECT_LE(cursorOf(field)->getPositionX(), 202);
     EXPECT_GT(cursorOf(field)->getPositionX(), 170);
+    field->setString("起" + typed);
     field->detach();
-    EXPECT_TRUE(field->Label::getString().starts_with("很长很长"));
+    EXPECT_TRUE(field->Label::getString().starts_with("起很长"));
     EXPECT_LE(field->Label::getString().size(), 3 * 8u) << "it is no wider than the field";
 }
 

@@ -199,6 +199,10 @@ TEST_F(MailboxTest, LetterIsAnsweredAndTheAnswerComes) {
     tap("发件箱");
     picture("mail sent");
     EXPECT_THAT(listed(), ElementsAre("[常山一杆枪]1<2 & 3"));
+    set("user.name", "新名字");
+    tap("收件箱");
+    tap("发件箱");
+    EXPECT_THAT(listed(), ElementsAre("[常山一杆枪]1<2 & 3")) << "it is still his";
     EXPECT_EQ(charactersShown(), 7);
     tap("btnDeletOne");
     EXPECT_EQ(sent("MailRemoveAction").back()["mailboxType"], 1);
