@@ -1,7 +1,7 @@
 #include "shell/WebPages.h"
 
 #include "engine/engine.h"
-#include "xlib/config/XGameConfig.h"
+#include "game/model/prize/XNewHandUtil.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
