@@ -11,7 +11,15 @@ namespace {
 constexpr float pumpSeconds = 0.3f;
 constexpr float secondsBetweenTries = 1;
 // Later the server may have forgotten a call that it has acted on, and would act again.
-constexpr long long repeatableMillis = 5 * 60 * 1000;
+constexpr float repeatableSeconds = 5 * 60;
+// What has waited no longer than this behind a missed answer has seen too few of the tries to fail with it.
+constexpr float shortWait = 10;
+
+// A clock that has been set back makes nobody wait until it is there again.
+bool isWithin(float seconds, long long moment) {
+    const long long passed = XLTimeUtil::currentTimeInMS() - moment;
+    return passed >= 0 && static_cast<float>(passed) < seconds * 1000;
+}
 
 std::string defaultReason(int code) {
     return code ? XLLocal::localized_f("服务器%d错误", code) : XLLocal::localized("服务器错误 (no result)");
@@ -74,6 +82,7 @@ public:
             call->getParams()->setProperty("data", _items.get());
         }
         state = Out;
+        sent = XLTimeUtil::currentTimeInMS();
         call->addTaskListener(this, &Batch::callEnded);
         call->execute();
     }
@@ -91,6 +100,7 @@ public:
     RefPtr<Array> results;
     std::vector<RefPtr<XCRemotingMessage>> messages;
     const long long born = XLTimeUtil::currentTimeInMS();
+    long long sent = 0;  // the last time
 
 private:
     void callEnded(XCZazaCloudEvent* event) {
@@ -166,14 +176,12 @@ void XCActionManager::sendWaiting() {
     }
 }
 
-void XCActionManager::bePatient() { _patientUntil = XLTimeUtil::currentTimeInMS() + static_cast<long long>(longPatience * 1000); }
+void XCActionManager::bePatient() { _returned = XLTimeUtil::currentTimeInMS(); }
 
 bool XCActionManager::isPatientWith(const Batch& batch) const {
-    const long long now = XLTimeUtil::currentTimeInMS(), age = now - batch.born;
-    if (batch.isBackground() || age > repeatableMillis) return false;
-    return now < _patientUntil || std::ranges::any_of(batch.messages, [age](const auto& message) {
-               return static_cast<float>(age) < message->getPatience() * 1000;
-           });
+    if (batch.isBackground()) return false;
+    if (isWithin(longPatience, _returned) && isWithin(repeatableSeconds, batch.born)) return true;
+    return std::ranges::any_of(batch.messages, [&](const auto& message) { return isWithin(message->getPatience(), batch.born); });
 }
 
 void XCActionManager::batchLost(Batch* lost, XCZazaCloudEvent* failure) {
@@ -182,10 +190,13 @@ void XCActionManager::batchLost(Batch* lost, XCZazaCloudEvent* failure) {
         if (lost->isAwaited()) lost->fail(failure);
         return;
     }
-    // What waits behind a missed answer fails with it.
+    // What waits behind a missed answer fails with it, unless it has only just come.
+    const auto failsToo = [lost](const Batch& batch) {
+        return lost->isMissed && (batch.born <= lost->sent || !isWithin(shortWait, batch.born));
+    };
     std::vector<RefPtr<Batch>> failed;
     for (const auto& batch : _batches) {
-        if (batch->isAwaited() && (batch == lost || lost->isMissed) && !isPatientWith(*batch)) failed.push_back(batch);
+        if (batch->isAwaited() && (batch == lost || failsToo(*batch)) && !isPatientWith(*batch)) failed.push_back(batch);
     }
     for (const auto& batch : failed) {
         if (batch == lost && batch->isBackground()) batch->isMissed = true;

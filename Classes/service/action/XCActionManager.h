@@ -44,5 +44,5 @@ private:
     std::string _command;
     std::vector<RefPtr<XCRemotingMessage>> _queue;
     std::vector<RefPtr<Batch>> _batches;  // in their order
-    long long _patientUntil = 0;          // in milliseconds since 1970
+    long long _returned = 0;              // to the game, in milliseconds since 1970
 };

@@ -193,6 +193,21 @@ TEST_F(Actions, InTheBackgroundAreSentAgainAheadOfTheNextBatch) {
     EXPECT_THAT(calls(), ElementsAre("5"));
 }
 
+TEST_F(Actions, ThatComeWhileAMissedOneIsOutWaitForAnotherTry) {
+    loseNext();
+    outcome({backgroundAction(1)});
+    calls();
+    server.hold("TestAction");
+    loseNext();
+    backgroundAction(2)->execute();
+    stepUntil([this] { return server.heldCount() > 0; });
+    action(3)->execute(true);
+    server.release("TestAction");
+    finish(2);
+    EXPECT_THAT(results->log, ElementsAre(StartsWith("unreachable"), "success 3"));
+    EXPECT_THAT(missed, ElementsAre("1"));
+}
+
 TEST_F(Actions, ThatSomebodyWaitsForAreNotSentBehindHisBack) {
     loseNext();
     EXPECT_THAT(outcome({backgroundAction(1), action(2)}), Each(StartsWith("unreachable")));
@@ -252,6 +267,13 @@ TEST_F(Actions, AreTriedForLongerWhereThePlayerMayHaveNoNetworkYet) {
             now += 60000;
         }
     }
+
+    loseNext(1000);
+    XCActionManager::sharedManager()->bePatient();
+    action(1)->execute();
+    listen(5);
+    now -= 3600000;
+    EXPECT_LT(listen(30), 2) << "though he has set his clock back";
     XLTimeUtil::setClock({});
 }
 
