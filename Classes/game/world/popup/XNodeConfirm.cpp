@@ -65,7 +65,9 @@ void XNodeConfirm::setMessage(const std::string& text) {
     if (!_message) return;
     _message->setDimensions(getMessageContainer()->getContentSize());
     _message->setString(text);
-    if (_message->getShownString() != text && showPanel("xui_confirm_large") && _message) _message->setString(text);
+    // One with a figure would rather shrink than be cut.
+    const bool isReadable = _message->getShownString() == text && _message->getFontSize() >= XLTextFit::smallestSize;
+    if (!isReadable && showPanel("xui_confirm_large") && _message) _message->setString(text);
     if (_message) balanceLines(_message.get());
 }
 
