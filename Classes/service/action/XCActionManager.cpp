@@ -60,7 +60,8 @@ Array* resultsOf(XCZazaCloudEvent* callEvent, size_t messages) {
 class XCActionManager::Batch : public Ref {
 public:
     // Without those that have been sent before.
-    explicit Batch(const std::vector<RefPtr<XCRemotingMessage>>& queue) : _items(Array::create()) {
+    Batch(const std::string& command, const std::vector<RefPtr<XCRemotingMessage>>& queue) : _call(XCRemoting::create()) {
+        Array* items = Array::create();
         for (size_t i = 0; i < queue.size(); ++i) {
             XCRemotingMessage* message = queue[i];
             if (message->getSended()) continue;
@@ -68,21 +69,19 @@ public:
             item->setProperty("index", static_cast<int>(i));
             message->appendMessage(item);
             message->setSended(true);
-            _items->addObject(item);
+            items->addObject(item);
             messages.emplace_back(message);
         }
+        _call->setCommand(command);
+        _call->setParams(XCAsObject::create());
+        _call->getParams()->setProperty("data", items);
     }
 
     // While the call is out, it keeps the batch alive.
-    void send(const std::string& command) {
-        XCRemoting* call = _lostCall ? _lostCall->createRepeat() : XCRemoting::create();
-        if (!_lostCall) {
-            call->setCommand(command);
-            call->setParams(XCAsObject::create());
-            call->getParams()->setProperty("data", _items.get());
-        }
+    void send() {
         state = Out;
         sent = XLTimeUtil::currentTimeInMS();
+        const RefPtr<XCRemoting> call = std::exchange(_call, nullptr);
         call->addTaskListener(this, &Batch::callEnded);
         call->execute();
     }
@@ -108,15 +107,14 @@ private:
         const RefPtr<XCRemoting> call = event->getTarget();
         call->removeTaskListener(this);
         if (call->isRequestTimeOut()) {
-            _lostCall = call;
+            _call = call->createRepeat();
             return sharedManager()->batchLost(this, failureOf(event));
         }
         results = resultsOf(event, messages.size());
         sharedManager()->batchAnswered(this, call->mayAnswerBeOld());
     }
 
-    RefPtr<Array> _items;
-    RefPtr<XCRemoting> _lostCall;
+    RefPtr<XCRemoting> _call;  // to be sent next
 };
 
 XCActionManager::XCActionManager() = default;
@@ -160,7 +158,7 @@ void XCActionManager::pump(float) {
 }
 
 void XCActionManager::send() {
-    const auto batch = RefPtr<Batch>::adopt(new Batch(std::exchange(_queue, {})));
+    const auto batch = RefPtr<Batch>::adopt(new Batch(_command, std::exchange(_queue, {})));
     if (batch->messages.empty()) return;
     _batches.push_back(batch);
     sendWaiting();
@@ -172,7 +170,7 @@ void XCActionManager::sendWaiting() {
     if (std::ranges::none_of(_batches, &Batch::isAwaited)) return;
     const bool isAnyMissed = std::ranges::any_of(_batches, &Batch::isMissed);
     for (const auto& batch : _batches) {
-        if (batch->state == Batch::Waiting && batch->isMissed == isAnyMissed) batch->send(_command);
+        if (batch->state == Batch::Waiting && batch->isMissed == isAnyMissed) batch->send();
     }
 }
 
