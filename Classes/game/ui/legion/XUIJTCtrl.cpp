@@ -5,6 +5,7 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/legion/list/XNodeJTList.h"
 #include "game/ui/legion/mine/XNodeMyJT.h"
+#include "game/ui/window/EndedWindow.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/widget/XLMenuItem.h"
 
@@ -35,7 +36,7 @@ void XUIJTCtrl::finishTyping() {
 void XUIJTCtrl::reopen() {
     XUIJTCtrl* open = XJTManager::sharedManager()->getJtCtrl();
     if (!open || open->isHiding()) return;
-    open->hideByDefaultAnim();
+    closeWithAllAbove(open);
     create()->showByDefaultAnim();
 }
 

@@ -7,6 +7,7 @@
 #include "game/ui/siege/Gathering.h"
 #include "game/ui/siege/UIWorldCityEvent.h"
 #include "game/ui/siege/XUIJTWorldCityAttGroupInfo.h"
+#include "game/ui/window/EndedWindow.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
@@ -139,7 +140,7 @@ void XUICityFromWorld::btnAtkClick(Ref*) {
 void XUICityFromWorld::reload() { createRequest<XCRCityView>()->send(this, &XUICityFromWorld::handelCityS); }
 
 void XUICityFromWorld::handelCityS(XActionDefault* action) {
-    hideByDefaultAnim();
+    closeWithAllAbove(this);
     open(getCityID(), action);
 }
 

@@ -214,6 +214,13 @@ TEST_F(ExchangeTest, ListOutlastsARefusalAndUnknownGoodsCannotBeBought) {
     EXPECT_EQ(risen(), "");
     EXPECT_THAT(sent(), ElementsAre(buying, listing)) << "it may have been refused because other goods are on offer";
     EXPECT_TRUE(screen::buttonOf(node("装备兑换"))->isSelected());
+    refuseNext(listing);
+    tap("buttonExc");
+    EXPECT_FALSE(screen::buttonOf(node("装备兑换"))->isSelected()) << "a lit tab takes no tap";
+    sent();
+    tap("装备兑换");
+    EXPECT_THAT(sent(), ElementsAre(listing));
+    EXPECT_TRUE(screen::buttonOf(node("装备兑换"))->isSelected());
 
     passMidnight();
     EXPECT_TRUE(sees(unit(12)));

@@ -46,6 +46,10 @@ TEST_F(CityTest, WindowsAndPagesFollowThePlayerWhileTheyAreOpen) {
     set("user.gold", 8);
     passMidnight();
     EXPECT_EQ(heard(), "");
+
+    goToCover();
+    Panel::create()->profileChanged();  // by an answer that comes too late
+    Page::create()->profileChanged();
 }
 
 }  // namespace

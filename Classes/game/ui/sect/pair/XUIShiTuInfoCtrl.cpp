@@ -18,6 +18,7 @@
 #include "game/ui/sect/pair/XUIShiTuIntimacyCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuPlayerInfoCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuSignController.h"
+#include "game/ui/window/EndedWindow.h"
 #include "game/world/XWindows.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "xlib/config/XGameConfig.h"
@@ -68,7 +69,7 @@ void XUIShiTuInfoCtrl::refresh() {
 void XUIShiTuInfoCtrl::bondObserverNotif() {
     if (isHiding() || profile()->getIsInShiTu() == pairedStanding) return;
     XLPostMessage(XLLocal::localized("师徒关系已经解除。"));
-    hideByDefaultAnim();
+    closeWithAllAbove(this);
 }
 
 void XUIShiTuInfoCtrl::aliveObserverNotif() { showPartnerOnline(getLabelAlive()); }
