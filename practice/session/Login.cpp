@@ -74,14 +74,13 @@ ON_COMMAND("user.user.register") {
 
 // The client offers what has been announced since he was there last. To a newcomer all of it is new until the story has asked
 // him.
-ON_START {
-    if (player.uid() == knownPlayer) player.hidden()["loginTime"] = now() - day;
-}
+ON_START { player.hidden()["loginTime"] = now() - day; }
 ON_LOGIN {
     const bool isNewcomer = player.number("troopIndex") == 0 && !hasHeardTheStory(player);
     player["lastLastLoginTime"] = isNewcomer ? 0 : player.hidden().number("loginTime");
-    player.hidden()["loginTime"] = now();
 }
+// The last step of the way in. Who has failed before it has read nothing yet.
+AFTER_ACTION(LoginAfterDataAction) { player.hidden()["loginTime"] = now(); }
 
 ON_COMMAND("service.bindMac.bindMac") {
     require(!call.text("regName").empty(), "请输入用户名");

@@ -52,6 +52,10 @@ TEST_F(AnnouncementTest, TheCityTellsHimOnceWhatIsNew) {
     moveClock(60);
     publish(server.now(), "新的告示");
     moveClock(60);
+    goToCover();
+    refuseNext("SyncGlobalAction");
+    tap("开始游戏");
+    EXPECT_EQ(sceneType(), XSceneType::Cover);
     logIn();
     EXPECT_TRUE(isTold());
     picture("announcement in the city");
