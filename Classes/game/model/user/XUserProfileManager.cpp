@@ -97,8 +97,10 @@ void XUserProfileManager::handleActionResult(XCZazaCloudEvent* event) {
     apply(event->getData(), event);
     // What they say holds, but it may stand on changes that come only now.
     const Array* newer = event->getNewerAnswers();
-    for (int i = 0; newer && i < newer->count(); ++i)
-        apply(newer->at<XCZazaCloudEvent>(i)->getData(), XCZazaCloudEvent::create());
+    for (int i = 0; newer && i < newer->count(); ++i) {
+        const auto* answer = newer->at<XCZazaCloudEvent>(i);
+        if (answer->isSuccess()) apply(answer->getData(), XCZazaCloudEvent::create());
+    }
 }
 
 void XUserProfileManager::apply(XCAsObject* data, XCZazaCloudEvent* event) {
