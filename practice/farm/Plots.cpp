@@ -97,6 +97,7 @@ ON_START {
         clear(plot);
         player.hidden()["plots"].append(plot);
     }
+    showRipeCrops(player);
 }
 
 ON_TIME { showRipeCrops(player); }
