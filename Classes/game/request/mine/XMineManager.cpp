@@ -10,17 +10,18 @@
 void XMineManager::request() { XActionDefault::create<XCRMineMap>()->send(this, &XMineManager::handleS); }
 
 void XMineManager::enterMine(std::function<void(bool)> finished) {
-    _enterAfterLoad = true;
-    XActionDefault::create<XCRMineMap>()->sendForOutcome(this, [this, finished](XActionDefault* action) {
-        if (action->isSuccessed()) handleS(action);
+    auto* request = XActionDefault::create<XCRMineMap>();
+    request->setOnlyOnStage(XLRefrence::sharedRefrence()->getCurScene());
+    request->sendForOutcome(this, [this, finished](XActionDefault* action) {
+        if (action->isSuccessed()) {
+            handleS(action);
+            XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Mine);
+        }
         if (finished) finished(action->isSuccessed());
     });
 }
 
-void XMineManager::handleS(XActionDefault* action) {
-    handleS(action->getData()->getPropertyAsObj("矿json"));
-    if (std::exchange(_enterAfterLoad, false)) XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Mine);
-}
+void XMineManager::handleS(XActionDefault* action) { handleS(action->getData()->getPropertyAsObj("矿json")); }
 
 void XMineManager::handleS(const XCAsObject* mines) {
     if (mines) setMineDataArr(mines->getPropertyArray("矿map"));

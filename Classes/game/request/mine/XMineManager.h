@@ -22,9 +22,10 @@ public:
     int openMenu = -1;             // the mine whose window the next map opens
 
     void request();
-    // Leads to the map of the mines as soon as the answer is there, and then tells whether it was a success.
+    // Leads to the map of the mines as soon as the answer is there, and then tells whether it was a success. Nothing follows once
+    // the scene has been left.
     void enterMine(std::function<void(bool)> finished = {});
-    // New mines, from an action of any kind, which may lead to their map, or from the answer of a fight, which only stores them.
+    // New mines, from an action of any kind, or from the answer of a fight.
     void handleS(XActionDefault* action);
     void handleS(const XCAsObject* mines);
 
@@ -42,7 +43,6 @@ public:
     XLGraph* getMineGraph(int number);
 
 private:
-    bool _enterAfterLoad = false;
     int _lastZone = 2;
     RefPtr<Dictionary> _actions;
 };

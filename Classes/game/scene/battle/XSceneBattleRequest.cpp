@@ -84,8 +84,9 @@ void XSceneBattle::exitBattle(bool showHow) {
         XMineManager::sharedManager()->openMenu = getMinePanel();
     if (entry.type == BattleType::Mine) {
         return XMineManager::sharedManager()->enterMine([scene = RefPtr(this)](bool arrived) {
-            if (arrived) scene->returnTo(XSceneType::Home);
-            else scene->returnFailed();
+            if (arrived) return scene->returnTo(XSceneType::Home);
+            XMineManager::sharedManager()->openMenu = -1;
+            scene->returnFailed();
         });
     }
     if (entry.type == BattleType::JT_War)

@@ -215,6 +215,21 @@ TEST_F(PublicMinesTest, ApprenticeCallsHisMasterWhoWinsTheMineBack) {
     picture("mine without masters");
 }
 
+TEST_F(PublicMinesTest, ARefusedWayToTheMinesIsForgotten) {
+    enter();
+    refuseNext("MineMapAction");
+    openFeature(XUIControllerCreator::PublicMines);
+    tap(mine(own));
+    moveClock(3600);  // its time is over, and the window asks for the mines again
+    EXPECT_TRUE(window<XUIMineCtrl>());
+
+    refuseNext("MineMapAction");
+    attack();
+    ASSERT_TRUE(waitUntil([&] { return sceneType() == XSceneType::Home; }, 3));
+    enter();
+    EXPECT_FALSE(window<XUIMineCtrl>());
+}
+
 TEST_F(PublicMinesTest, LateAndIncompleteAnswersHarmNothing) {
     enter();
     tap(mine(own));
@@ -238,6 +253,13 @@ TEST_F(PublicMinesTest, LateAndIncompleteAnswersHarmNothing) {
     settle();
     release("MineDoubleModelAction");
     EXPECT_EQ(sceneType(), XSceneType::Home);
+
+    hold("MineMapAction");
+    openFeature(XUIControllerCreator::PublicMines);
+    XWorld::sharedWorld()->replaceScene(XSceneType::World);
+    settle();
+    release("MineMapAction");
+    EXPECT_EQ(sceneType(), XSceneType::World);
 }
 
 TEST_F(PublicMinesTest, LongLogScrollsAndAnEmptyZoneShowsNoHolders) {
