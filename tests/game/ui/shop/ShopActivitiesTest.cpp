@@ -232,6 +232,14 @@ TEST_F(ShopActivitiesTest, ADiscountOfNothingLeavesThePrice) {
     }
 }
 
+TEST_F(ShopActivitiesTest, AGiftIsLoweredLikeThePriceAndBeginsAtItsPlace) {
+    auto* cell = XNodeShopActivityItemCell::create(0ul);
+    cell->loadData(XCAsObject::createWithJsonStr(R"({"payment": 20000, "giftNum": 90, "giftType": "gold", "打折数": 0.7})"));
+    const auto* gift = as<XLLabelTTF>(cell->getChildren().back());
+    EXPECT_EQ(gift->getString(), "63元宝");
+    EXPECT_LT(gift->getContentSize().width, 60) << "it would stand in the middle of a wider box";
+}
+
 TEST_F(ShopActivitiesTest, RedDotsOutliveALateAnswerAndGoOnceSeen) {
     set("hidden.hasUnseenShopActivities", true);
     tap("buttonShopClicked");

@@ -71,9 +71,11 @@ std::string shortAmountText(int amount) { return amount < myriad ? std::to_strin
 
 std::string roundedText(double amount) { return XLLocal::localized_f("%.0lf", amount); }
 
-double withoutFloatError(float factor) {
+double withoutFloatError(double value) {
     constexpr double precision = 1e6;
-    return std::round(factor * precision) / precision;
+    return std::round(value * precision) / precision;
 }
 
-double discounted(double amount, float tenths) { return tenths > 0 ? amount * withoutFloatError(tenths) / 10 : amount; }
+double discounted(double amount, float tenths) {
+    return tenths > 0 ? withoutFloatError(amount * withoutFloatError(tenths) / 10) : amount;
+}

@@ -42,7 +42,8 @@ std::string shortAmountText(int amount);
 // Rounded, and never shortened.
 std::string roundedText(double amount);
 
-// 7.2 for a 7.2 that was read as 7.1999998, with which a large price would be wrong.
-double withoutFloatError(float factor);
+// 7.2 for a 7.2 that was read as 7.1999998, with which a large price would be wrong, and 63 for 90 * 0.7, which comes to a little
+// less.
+double withoutFloatError(double value);
 // A discount is in tenths: 8 leaves 80 per cent. With 0 or less the amount stays.
 double discounted(double amount, float tenths);

@@ -28,7 +28,7 @@ void XNodeShopActivityItemCell::loadData(XCAsObject* data) {
     if (!showsGift(row)) return;
     if (!row.giftDescription.empty() || row.currency == premiumCurrency) addGiftMark();
     const std::string word = mallCurrencyWord(row.giftType);
-    if (!word.empty()) showGift(priceText(std::trunc(row.giftUnits * priceFactorOf(row))) + word);
+    if (!word.empty()) showGift(priceText(std::trunc(withoutFloatError(row.giftUnits * priceFactorOf(row)))) + word);
 }
 
 void XNodeShopActivityItemCell::showOneThing(const GoodsRow& row) {

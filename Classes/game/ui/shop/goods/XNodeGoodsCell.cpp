@@ -102,7 +102,9 @@ void XNodeGoodsCell::showGift(const std::string& text) {
     const Vec2 place = getDesign().gift;
     XLLabelTTF* label = addSlanted(text, giftSize, place, giftSlant, giftColor);
     label->setAnchorPoint({0, 0.5f});
-    label->fitInto({(getContentSize().width - rim - place.x) / std::cos(giftSlant * radian), label->getContentSize().height});
+    const Size size = label->getContentSize();
+    const float room = (getContentSize().width - rim - place.x) / std::cos(giftSlant * radian);
+    if (size.width > room) label->fitInto({room, size.height});  // a short one would stand in the middle of the room
     label->setTag(giftTag);
 }
 

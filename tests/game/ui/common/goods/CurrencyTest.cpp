@@ -20,6 +20,7 @@ TEST_F(CurrencyTest, RoundPricesAreShortAndAllOthersKeepEveryDigit) {
         {discounted(99, 0), "99"},
     };
     for (const auto& [price, text] : cases) EXPECT_EQ(priceText(price), text);
+    EXPECT_EQ(static_cast<int>(discounted(100, 2.3f)), 23);  // gifts are rounded down
 }
 
 }  // namespace
