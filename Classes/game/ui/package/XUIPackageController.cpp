@@ -98,6 +98,7 @@ void XUIPackageController::buttonPackageClicked(Ref* sender) {
     if (tab != PackageTab::Search || XUILogicManager::checkCanClick(XUILogicManager::PackageSearch, true)) {
         getButtonFirst1()->selected();
         _table->clearSelection();
+        _listedShelf.reset();
         turnTo({.tab = tab});
         _selectCtrl->refreshUI(_shelf);
     }
@@ -194,7 +195,10 @@ void XUIPackageController::showEntries(const Array* entries) {
     // An empty bag keeps its button, unless he has just sold the last thing.
     if ((!entries || entries->empty()) && (isBuying() || _hasSoldHere)) getTradeButton()->setVisible(false);
     const bool isSameShelf = std::exchange(_listedShelf, _shelf) == _shelf;
-    const bool asksNothing = isBuying() || as<XPBox>(_table->getSelectedItem());
+    Ref* chosen = _table->getSelectedItem();
+    // Nothing is chosen once the last box of a kind is open, and it stays so.
+    const bool hasLostChoice = isSameShelf && !chosen && !_table->getItems()->empty();
+    const bool asksNothing = isBuying() || as<XPBox>(chosen) || hasLostChoice;
     if (!asksNothing || !isSameShelf) return refillKeepingRecord(_table, entries);
     // What is bought or opened without a question is never another thing than he has chosen.
     if (refillKeepingOnlyRecord(_table, entries)) showCard(_table->getSelectedItem(), CardEntry::AtOnce);

@@ -318,6 +318,11 @@ TEST_F(PackageTest, BoxesAreOpenedWhereTheyAreFoundAndInTheBag) {
     EXPECT_FALSE(sees("物品_青铜宝箱"));
     EXPECT_EQ(card(), "") << "a second tap would open a box that he has not chosen";
     EXPECT_FALSE(sees("tradeButton"));
+    edit([](practice::Player& player) { practice::giveGoods(player, {"ShopGood-2"}); });
+    EXPECT_EQ(card(), "") << "nor does later news choose one";
+    tapTab(PackageTab::Search);
+    tapTab(PackageTab::Bag);
+    EXPECT_NE(card(), "");
 }
 
 TEST_F(PackageTest, TheMasterSearchesAtOnceForGoldOrTokens) {
