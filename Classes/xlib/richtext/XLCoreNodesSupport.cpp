@@ -10,8 +10,8 @@ static constexpr float lineGap = 2;
 Array* XLCoreNodesSupport::createNodes(const std::string& text, float fontSize) {
     Array* nodes = Array::create();
     XLCoreTextParser* parser = XLCoreTextParser::create();
-    if (!parser->parse(text) || parser->getElements()->empty()) {
-        // It is shown as it is written, and so is what consists of unknown tags alone.
+    if (!parser->parse(text)) {
+        // It is shown as it is written.
         parser = XLCoreTextParser::create();
         parser->parse(XLCoreTextParser::escape(text));
     }

@@ -101,7 +101,6 @@ TEST_F(RichTextTest, WrapsBetweenAnyTwoCharacters) {
         {"国国", 0.5f, {1, 1}},
         {"", 9, {}},
         {"国<br/>国<br>国", 20, {12}},  // broken, and so shown as it is written
-        {"<b>国</b>", 20, {8}},         // else nothing would be left of it
     };
     for (const auto& each : cases) EXPECT_EQ(linesOf(each.text, each.width), each.lines) << each.text;
 }
