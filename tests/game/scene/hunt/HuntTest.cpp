@@ -56,7 +56,10 @@ struct HuntTest : HuntFixture {
         letFly(x);
         waitUntil([] { return !arrow(); });
     }
-    void kill() { shoot(std::clamp(awaitAnimal()->getPositionX(), 25.0f, 775.0f)); }
+    void kill() {
+        const Vec2 animal = onScreen(awaitAnimal()->getPosition());
+        shoot(ground()->convertToNodeSpace({std::clamp(animal.x, 25.0f, stageSize().width - 25), 0}).x);
+    }
     // The animal on the ground, which does so where he does not see it.
     void awaitTurn() {
         const auto* animal = as<XLSpritePro>(awaitAnimal());
@@ -200,7 +203,7 @@ TEST_F(HuntTest, OnlyADragOfTheBowShootsAndOneArrowAtATime) {
     letFly(300);
     letFly(-500);
     EXPECT_EQ(counter("剩余弓箭数"), "28");
-    EXPECT_EQ(bow()->getPositionX(), 0);
+    EXPECT_NEAR(onScreen(bow()->getPosition()).x, 0, 0.1f);
     letFly(500);
     step(4);
     picture("hunt");
