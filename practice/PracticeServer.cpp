@@ -173,6 +173,11 @@ struct PracticeServer::Impl {
         Http::Reply reply = isPlain ? serveAddress(target, request) : Http::Reply{200, answerOnce(target, asked)};
         if (target.command == specsCommand) reply.type = "text/xml;charset=UTF-8";
         if (is(Kind::Damage) && target.command == batchCommand) reply.body = damageBatch(reply.body, fault->code);
+        if (lens && !isPlain && target.command != specsCommand) {
+            Json::Value changed = fromJsonText(reply.body);
+            lens(changed);
+            reply.body = toJsonText(changed);
+        }
         reply.isCutOff = is(Kind::CutOff);
         return reply;
     }
@@ -189,6 +194,7 @@ struct PracticeServer::Impl {
     std::function<Number()> clock = computerTime;
     Number timePassed = 0;
     std::map<std::string, Fault> faults;
+    std::function<void(Json::Value& answer)> lens;
     std::set<std::string> held;
     std::set<const std::vector<std::string>*> waiting;
     std::map<std::string, std::vector<Json::Value>> requests;
@@ -245,6 +251,11 @@ void PracticeServer::setAnswer(const std::string& name, const std::string& conte
 void PracticeServer::setAnswer(const std::string& name, std::function<Json::Value(const Json::Value&)> data) {
     const std::lock_guard lock(_impl->mutex);
     _impl->game.standIns[name] = [data](const Json::Value& sent) { return object({{"data", data(sent)}}); };
+}
+
+void PracticeServer::setLens(std::function<void(Json::Value&)> change) {
+    const std::lock_guard lock(_impl->mutex);
+    _impl->lens = std::move(change);
 }
 
 void PracticeServer::hold(const std::string& name) {

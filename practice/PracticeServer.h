@@ -47,6 +47,8 @@ public:
     void setAnswer(const std::string& name, const std::string& content);
     // The same with "data" that depend on what was sent.
     void setAnswer(const std::string& name, std::function<Json::Value(const Json::Value& sent)> data);
+    // Changes what the client reads of every answer to a command. The server's own state stays as it is.
+    void setLens(std::function<void(Json::Value& answer)> change);
     // A request that carries this name waits, and is carried out and answered only when it is released.
     void hold(const std::string& name);
     void release(const std::string& name);

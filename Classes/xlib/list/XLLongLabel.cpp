@@ -17,7 +17,8 @@ void XLLongLabel::fit(const std::string& font) {
     _whole = XLLabelTTF::create(getString());
     _whole->setFont(font, getLargestFontSize());
     _whole->setAlignment(getAlignX(), AlignY::Top);
-    _whole->setDimensions({box.width, 0});
+    constexpr float roomForBar = 5;
+    _whole->setDimensions({box.width - roomForBar, 0});
     _whole->setAnchorPoint(XL_LEFT_BOTTOM);
     _view = XLScrollView::createIn(this);
     _view->addChild(_whole);

@@ -5,6 +5,7 @@
 #include "game/world/popup/XNodeNotify.h"
 #include "service/event/XCEventTypes.h"
 #include "tests/game/FormerPlayer.h"
+#include "tests/game/walk/Figures.h"
 
 #include <cstdio>
 
@@ -75,7 +76,7 @@ bool Walk::check() {
     const bool isFree = comes([this] { return !isWaiting(); }, 15);
     if (!isFree) fail("An overlay or wheel stays on " + Sight::look().place);
     for (const std::string& report : server.takeReports()) fail("The practice server reports: " + report);
-    if (isFree && _weather == Weather::Calm) compareLabelsWithServer();
+    if (isFree && _weather == Weather::Calm && !_showsLargestFigures) compareLabelsWithServer();
     return isFree;
 }
 
@@ -102,6 +103,20 @@ void Walk::compareLabelsWithServer() {
         fail(Sight::look().place + " shows " + label->getString() + " for " + attribute + ", of which the server holds " +
              server.get("user." + attribute, uid).asString());
     }
+}
+
+void Walk::showLargestFigures() {
+    _showsLargestFigures = true;
+    server.setLens(enlargeAmounts);
+}
+
+void Walk::checkFigures(const Sight& sight) {
+    if (sight.isScene && sceneType() == XSceneType::Battle) return;  // its bars are on the move
+    Node* shown = sight.isScene ? XLRefrence::sharedRefrence()->getCurToolbar() : sight.root.get();
+    if (unreadableFigures(shown).empty()) return;
+    pass(1);  // something may slide in or fade
+    if (isGone(sight)) return;
+    for (const std::string& fault : unreadableFigures(shown)) fail(sight.place + ": " + fault);
 }
 
 // ---------------------------------------------------------------- the way
@@ -222,6 +237,7 @@ Sight Walk::arrive() {
         for (XNodeNotify* message : findAll<XNodeNotify>()) message->setVisible(false);  // of an earlier tap
         picture(pictureFolder() + name);
     }
+    if (_showsLargestFigures) checkFigures(sight);
     return sight;
 }
 
@@ -318,8 +334,8 @@ bool Walk::use(const Sight& sight, const Control& control) {
     // What is asked again and again runs into its limit or cool-down, and so to further screens.
     static constexpr int repeats = 3;
     const bool isDeed = control.kind == Kind::Button && !sight.isScene;  // the others only lead somewhere
-    const bool repeatsLater =
-        isNew && isDeed && _weather == Weather::Calm && sendsSomething() && ++_timesSent[control.id] < repeats;
+    const bool repeatsLater = !_showsLargestFigures && isNew && isDeed && _weather == Weather::Calm && sendsSomething() &&
+                              ++_timesSent[control.id] < repeats;
     if (!check()) return _routes.finish(control.id), startAgain(), true;
     if (wasTroubled) return true;
 

@@ -3,7 +3,8 @@
 // without a way out, on a report of the practice server and, in calm weather, on a label that tells another value of the player
 // than the server holds.
 //
-// The game is walked in tours (Tours.cpp), each a test of its own: ./test '*Walk*/Heroes' runs one, calm and in trouble.
+// The game is walked in tours (Tours.cpp), each a test of its own: ./test '*Walk*/Heroes' runs one, calm, in trouble, and with the
+// largest figures that the server could tell, none of which may be cut off or lie over another text.
 //
 //     WQ3_WALK_FROM=buttonHeroClicked   only what lies behind the first taps that have this in their names: a handler, a caption,
 //                                       a building or the class of a figure. A tour without such a first tap ends at once.
@@ -50,6 +51,9 @@ protected:
     // Every calm tap, drag and text goes through here.
     virtual void handle(const Control& control, Vec2 point);
 
+    // The server tells the largest amounts, and each screen must show its figures whole.
+    void showLargestFigures();
+
     std::string firstTap;    // only what lies behind it
     bool goesTwice = false;  // each way to another screen
 
@@ -83,11 +87,13 @@ private:
     // Passes every binding on, and remembers it.
     void bindUserProfileAttToNode(const std::string& attribute, Node* node) override;
     void compareLabelsWithServer();
+    void checkFigures(const Sight& sight);
 
     std::mt19937 _dice;
     Routes _routes;
     const Tour* _tour = nullptr;
     std::set<std::string> _controlsOfCity;
+    bool _showsLargestFigures = false;
     bool _isEnding = false;                                     // only the tour's last taps are left
     std::map<std::string, std::vector<Trouble>> _troublesLeft;  // by control, the next one last
     std::map<std::string, int> _timesSent;

@@ -2,6 +2,7 @@
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/world/XWorld.h"
+#include "tests/game/walk/Figures.h"
 #include "tests/game/walk/Walk.h"
 
 #include <gtest/gtest-spi.h>
@@ -20,6 +21,11 @@ TEST_P(WalkOfTour, Calm) {
 
 // It has too few steps for a large area. Another seed spends them elsewhere.
 TEST_P(WalkOfTour, InTrouble) { walk(*GetParam(), Weather::Trouble); }
+
+TEST_P(WalkOfTour, WithTheLargestFigures) {
+    showLargestFigures();
+    walk(*GetParam(), Weather::Calm);
+}
 
 INSTANTIATE_TEST_SUITE_P(Each, WalkOfTour, testing::ValuesIn(Tour::all()), [](const auto& info) { return info.param->name; });
 
@@ -44,6 +50,25 @@ TEST_F(Walk, TwoFingersAtRandom) {
         touchAtRandom(touches);
         check();
     }
+}
+
+TEST_F(Walk, KnowsWhichFiguresCannotBeRead) {
+    logIn();
+    XLNode* root = XLNode::create();
+    XLRefrence::sharedRefrence()->getCurToolbar()->addChild(root);
+    const auto write = [root](const char* text, Vec2 place, float size = 20) {
+        XLLabelTTF* label = XLLabelTTF::create(text);
+        label->setExactFontSize(size);
+        label->setPosition(place);
+        root->addChild(label);
+    };
+    write("1000", {200, 200});
+    EXPECT_THAT(unreadableFigures(root), IsEmpty());
+    write("2000", {210, 205});
+    write("3000", {300, 200}, 5);
+    write("4000", {0, 200});
+    EXPECT_THAT(unreadableFigures(root), ElementsAre(HasSubstr("\"3000\" has letters"), HasSubstr("\"4000\" is hidden"),
+                                                     HasSubstr("\"2000\" lies over \"1000\"")));
 }
 
 // A walk that is silent must mean something.
