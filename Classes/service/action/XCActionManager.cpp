@@ -90,6 +90,8 @@ public:
     bool isBackground() const { return std::ranges::all_of(messages, &XCRemotingMessage::isBackground); }
     // Whether its messages wait for it to be sent.
     bool isAwaited() const { return state == Waiting && !isMissed; }
+    // Whether the others wait for its answer.
+    bool isFetched() const { return state == Out && isMissed; }
     void fail(XCZazaCloudEvent* event) const {
         for (XCRemotingMessage* message : messages) message->handleDataBack(event);
     }
@@ -150,7 +152,10 @@ void XCActionManager::removeMessage(XCRemotingMessage* message) {
     if (_queue.empty()) Scheduler::get().pauseTarget(this);
 }
 
-bool XCActionManager::hasMessages() const { return !_queue.empty() || std::ranges::any_of(_batches, &Batch::isAwaited); }
+bool XCActionManager::hasMessages() const {
+    if (!_queue.empty()) return true;
+    return std::ranges::any_of(_batches, &Batch::isAwaited) && std::ranges::none_of(_batches, &Batch::isFetched);
+}
 
 void XCActionManager::pump(float) {
     send();

@@ -24,7 +24,7 @@ public:
 
     void addMessage(XCRemotingMessage* message);
     void removeMessage(XCRemotingMessage* message);
-    // Whether any is yet to be sent, or sent again for its sender.
+    // Whether any will go out by itself, without an answer that is out for another.
     bool hasMessages() const;
     void send();
 

@@ -33,6 +33,7 @@ struct CellsTest : PlayerTest {
         std::string all;
         for (Node* child : node->getChildren()) {
             if (auto* label = as<XLLabelTTF>(child)) all += label->getString() + " ";
+            else all += texts(child);
         }
         return all;
     }
