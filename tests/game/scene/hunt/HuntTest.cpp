@@ -232,10 +232,10 @@ TEST_F(HuntTest, ASecondFingerNeitherMovesTheBowNorLetsItGo) {
 
     // Nor does a thumb that rests on the screen keep him from shooting.
     waitUntil([] { return !arrow(); });
-    press({700, 200}, 1);
+    press(onScreen({700, 200}), 1);
     letFly(300);
     EXPECT_EQ(counter("剩余弓箭数"), "28");
-    lift({700, 200}, 1);
+    lift(onScreen({700, 200}), 1);
 }
 
 TEST_F(HuntTest, AWoundedAnimalRunsAndTurnsOutOfSight) {
