@@ -23,7 +23,10 @@ TEST_F(MineManagerTest, MapOpensOnceItsMinesAreThere) {
     mines->handleS(event("{'矿map': []}")->getData());  // a fight for a mine
     pass(1);
     EXPECT_EQ(world->getCurType(), XSceneType::Home);
-    mines->request();  // he still wants to go there
+    mines->request();  // for a mine's window, long after he was refused
+    pass(1);
+    EXPECT_EQ(world->getCurType(), XSceneType::Home);
+    mines->enterMine();
     pass(1);
     EXPECT_EQ(world->getCurType(), XSceneType::Mine);
     change(XSceneType::Home);

@@ -4,6 +4,7 @@
 #include "game/world/XWindows.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "tests/engine/platform/TemporaryFolder.h"
+#include "tests/game/model/OwnSpecifications.h"
 #include "tests/game/model/user/PlayerFixture.h"
 #include "xlib/asset/XLJsonValueCache.h"
 
@@ -69,6 +70,8 @@ struct NavigationTest : PlayerTest {
 
 TEST_F(NavigationTest, LockedFeaturesTellWhyAndChangeNothing) {
     RefPtr<Tabs> sender = openTabs();
+    const OwnSpecifications campaign;  // without the troops of another test
+    campaign.store("");
     const struct {
         Creator::Type type;
         const char *player, *message;
