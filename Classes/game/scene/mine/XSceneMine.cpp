@@ -44,7 +44,7 @@ bool XToolBarMine::init() {
     menu->setEnableCityTop(true);
     menu->shiftTicker({0, 32});  // off the first row of mines
     // On a long screen the mines are larger, and the lowest row reaches down to the chat's last lines. There is room beside it.
-    static constexpr float minesFromMiddle = 180, shortestLines = 300;
+    static constexpr float minesFromMiddle = 180, shortestLines = 280;
     const float room = _screenHalfSize.width / XLMultiResolutionManager::sharedManager()->scaleXLToolbar() - minesFromMiddle;
     if (room > shortestLines) menu->endChatAt(room);
     addChild(menu);
