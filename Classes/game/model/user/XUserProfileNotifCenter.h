@@ -13,6 +13,7 @@
 //
 //     center->addNodeObserver(this, &XUIMailCtrl::mailChanged, "pGMails");      // for every single change
 //     center->addListObserver(this, &XUIHeroListCtrl::refresh, {"pHeros"});     // once, however much has changed
+//     center->addValueObserver(this, [this] { return getProfile()->getShortVipType(); }, &XUITalentTaskCtrl::cardChanged);
 //
 // Windows and pages need none of it for what they show of the player: their bases call profileChanged.
 class XUserProfileNotifCenter : public Ref, public XLXUIReaderBinderProtocol {
@@ -41,6 +42,14 @@ public:
     template <class T>
     void addListObserver(T* node, void (std::type_identity_t<T>::*member)(), std::initializer_list<std::string> names) {
         if (node && member) addLate(node, names, [=](XUserProfileNotif*) { (node->*member)(); });
+    }
+    // The same, but called only when what the function gives is no longer what it was.
+    template <class T>
+    void addValueObserver(T* node, auto value, void (std::type_identity_t<T>::*member)()) {
+        addLate(node, {anyChange}, [=, known = value()](XUserProfileNotif*) mutable {
+            const auto now = value();
+            if (std::exchange(known, now) != now) (node->*member)();
+        });
     }
     void removeObserver(Ref* target);
     // Drops what has not been told yet, too.

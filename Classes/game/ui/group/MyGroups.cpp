@@ -37,23 +37,12 @@ static int groupMoneyOfPlayer() {
 }
 
 void XUIMyGroupBase::viewDidLoad() {
-    _groupMoney = groupMoneyOfPlayer();
-    XUserProfileNotifCenter::sharedCenter()->addObserver(this, &XUIMyGroupBase::refreshGroupMoney, "groupMoney");
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, groupMoneyOfPlayer, &XUIMyGroupBase::refreshUI);
     _tableView = XLTableView::createIn(getMemberContainer(), this, XLLocal::localized("暂无团购信息"));
     _tableView->getLabelEmpty()->setFontSize(20);
     _tableView->setPadding(2);
     for (XLMenuItem* button : {getButtonExp(), getButtonToken(), getButtonTi(), getButtonSet()}) button->setEnabled(false);
     refreshUI();
-}
-
-void XUIMyGroupBase::cleanup() {
-    XLUIViewController::cleanup();
-    XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
-}
-
-void XUIMyGroupBase::refreshGroupMoney(XUserProfileNotif*) {
-    const int money = groupMoneyOfPlayer();
-    if (std::exchange(_groupMoney, money) != money) refreshUI();
 }
 
 // ---------------------------------------------------------------- showing the group

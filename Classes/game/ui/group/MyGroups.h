@@ -6,8 +6,6 @@
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
-class XUserProfileNotif;
-
 class XUIMyGroupBase : public XLUIViewController, public XLTableViewDelegate {
     XL_PANEL(XUIMyGroupBase, XLUIViewController, "shop_group_my")
     XL_NODE(XLNode, MemberContainer)
@@ -35,7 +33,6 @@ class XUIMyGroupBase : public XLUIViewController, public XLTableViewDelegate {
     XL_HANDLER(buttonTokenClicked)
 
     void viewDidLoad() override;
-    void cleanup() override;
     // Asks for the group again.
     void refreshUI() override;
     void tableViewSetupCell(XLTableView*, XLTableViewCell* cell) override;
@@ -57,7 +54,6 @@ protected:
     virtual void quitAnswered(const XCAsObject& answer);
 
 private:
-    void refreshGroupMoney(XUserProfileNotif*);
     void showReward(const XCAsObject* group);
     void showMembers(const XCAsObject& answer);
     void claim(int rewardType);
@@ -69,7 +65,6 @@ private:
 
     RefPtr<XLTableView> _tableView;
     std::string _selectedMemberUid;
-    int _groupMoney = 0;
     bool _isCreator = false, _isAnonymous = false;
 };
 

@@ -1,5 +1,6 @@
 #include "game/ui/port/XUITalentTaskCtrl.h"
 
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/talent/TalentRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
@@ -32,13 +33,9 @@ bool XUITalentTaskCtrl::init() {
 void XUITalentTaskCtrl::viewDidLoad() {
     _table = createAnswerList(getItemsContainer1(), this, "暂无任务", 40);
     showState(Unknown);
-    _cardDays = getProfile()->getShortVipType();
+    const auto card = [this] { return getProfile()->getShortVipType(); };
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, card, &XUITalentTaskCtrl::cardChanged);
     refresh();
-}
-
-void XUITalentTaskCtrl::profileChanged() {
-    const int days = getProfile()->getShortVipType();
-    if (std::exchange(_cardDays, days) != days) refresh(true);
 }
 
 // ---------------------------------------------------------------- requests

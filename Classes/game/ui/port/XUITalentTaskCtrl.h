@@ -45,10 +45,8 @@ class XUITalentTaskCtrl : public XUIPanelContoller, public XLTableViewDelegate {
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
-protected:
-    void profileChanged() override;
-
 private:
+    void cardChanged() { refresh(true); }  // with a VIP card there are more tries
     XActionDefault* createRequest(bool start) const;
     void handleEnd(XActionDefault* action);
     void handle(XActionDefault* action);  // of a collection
@@ -62,7 +60,6 @@ private:
     void updateCD(float);
 
     State _state = Unknown;
-    int _cardDays = 0;              // of the VIP card with which the tries were counted
     int _selected = 0, _shown = 0;  // they differ while the server is asked about another row
     XTickedCountdown _countdown;
     bool _isOverdue = false;  // the last answer said that it runs, with no time left

@@ -12,13 +12,8 @@ XL_REGISTER(XUIRechargeMallPanel)
 
 void XUIRechargeMallPanel::viewDidLoad() {
     XUIRechargePanel::viewDidLoad();
-    _knownGroupMoney = getProfile()->getGroupMoney();
-    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUIRechargeMallPanel::refreshGroupMoney, {"groupMoney"});
-}
-
-void XUIRechargeMallPanel::refreshGroupMoney() {
-    const int money = getProfile()->getGroupMoney();
-    if (std::exchange(_knownGroupMoney, money) != money) refresh();
+    const auto groupMoney = [this] { return getProfile()->getGroupMoney(); };
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, groupMoney, &XUIRechargeMallPanel::refresh);
 }
 
 void XUIRechargeMallPanel::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

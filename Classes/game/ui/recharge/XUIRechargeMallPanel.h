@@ -46,9 +46,4 @@ protected:
     GroupSummary getSummaryLines() const;
     virtual void handle(const XCAsObject& summary) { getSummaryLines().show(summary); }
     bool isInGroup() const;
-
-private:
-    void refreshGroupMoney();
-
-    int _knownGroupMoney = 0;
 };
