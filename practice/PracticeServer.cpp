@@ -167,9 +167,14 @@ struct PracticeServer::Impl {
 
         const std::optional<Fault> fault = takeFault(names, false);
         const auto is = [&fault](Kind kind) { return fault && fault->kind == kind; };
-        if (is(Kind::Delay)) woken.wait_for(lock, std::chrono::duration<double>(fault->seconds), [this] { return isStopped; });
-        if (is(Kind::HttpStatus)) return {fault->code};
-        if (is(Kind::Garble)) return {200, fault->text};
+        const auto spoil = [&](bool afterwards) -> std::optional<Http::Reply> {
+            if (!fault || fault->afterwards != afterwards) return {};
+            if (is(Kind::Delay)) delay(lock, fault->seconds);
+            if (is(Kind::HttpStatus)) return Http::Reply{fault->code};
+            if (is(Kind::Garble)) return Http::Reply{200, fault->text};
+            return {};
+        };
+        if (const auto spoilt = spoil(false)) return *spoilt;
         Http::Reply reply = isPlain ? serveAddress(target, request) : Http::Reply{200, answerOnce(target, asked)};
         if (target.command == specsCommand) reply.type = "text/xml;charset=UTF-8";
         if (is(Kind::Damage) && target.command == batchCommand) reply.body = damageBatch(reply.body, fault->code);
@@ -178,8 +183,17 @@ struct PracticeServer::Impl {
             lens(changed);
             reply.body = toJsonText(changed);
         }
+        if (const auto spoilt = spoil(true)) return *spoilt;
         reply.isCutOff = is(Kind::CutOff);
         return reply;
+    }
+
+    // By the server's clock, which a test may move.
+    void delay(std::unique_lock<std::mutex>& lock, double seconds) {
+        const auto end = now() + std::llround(seconds * second);
+        ++delayed;
+        while (!isStopped && now() < end) woken.wait_for(lock, std::chrono::milliseconds(1));
+        --delayed;
     }
 
     bool isHeld(const std::vector<std::string>& names) const {
@@ -197,6 +211,7 @@ struct PracticeServer::Impl {
     std::function<void(Json::Value& answer)> lens;
     std::set<std::string> held;
     std::set<const std::vector<std::string>*> waiting;
+    int delayed = 0;
     std::map<std::string, std::vector<Json::Value>> requests;
     std::deque<std::pair<std::string, std::string>> recentAnswers;  // with their ids
     Http http;
@@ -271,7 +286,8 @@ void PracticeServer::release(const std::string& name) {
 
 int PracticeServer::heldCount() const {
     const std::lock_guard lock(_impl->mutex);
-    return static_cast<int>(std::ranges::count_if(_impl->waiting, [this](auto* names) { return _impl->isHeld(*names); }));
+    const auto isHeld = [this](auto* names) { return _impl->isHeld(*names); };
+    return static_cast<int>(std::ranges::count_if(_impl->waiting, isHeld)) + _impl->delayed;
 }
 
 std::vector<Json::Value> PracticeServer::requests(const std::string& command) const {

@@ -26,6 +26,7 @@ public:
         int code = 500;                // of Refuse and HttpStatus; for Damage it decides which parts
         std::string text = "refused";  // the message of Refuse, the answer of Garble
         double seconds = 1;            // of Delay
+        bool afterwards = false;       // HttpStatus, Delay and Garble come when the request has been carried out
     };
 
     PracticeServer();
@@ -52,7 +53,7 @@ public:
     // A request that carries this name waits, and is carried out and answered only when it is released.
     void hold(const std::string& name);
     void release(const std::string& name);
-    // How many requests wait like that.
+    // How many requests wait like that, or for the end of a delay.
     int heldCount() const;
 
     // The requests that arrived for a command so far, oldest first.

@@ -15,13 +15,14 @@
 
 namespace {
 
-constexpr const char* prize = "OnlinePrizeDrawAction";
+constexpr const char *prize = "OnlinePrizeDrawAction", *heartbeat = "HeartbeatAction";
+
+using Kind = PracticeServer::Fault::Kind;
 
 struct LostAnswerTest : HuntFixture {
     // The network fails the action until it is given back.
-    void cut(const std::string& action, int attempts = 100000) {
-        server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .times = attempts});
-    }
+    void cut(const std::string& action) { server.setFault(action, {.kind = Kind::CutOff, .times = 100000}); }
+    void restore(const std::string& action) { server.setFault(action, {.times = 0}); }
     // Where the client has other numbers or things than the server.
     std::string errors() {
         std::string found;
@@ -69,6 +70,32 @@ struct LostAnswerTest : HuntFixture {
     void openPrize() { tap("buttonOnlineRewardClick"); }
     void enterTower() {
         for (const char* button : {"百战塔", "闯塔"}) tap(button);
+    }
+    // Without a wait for the answer.
+    void raise(const char* building) {
+        tap(building);
+        tap("buttonLevelUp");
+        if (window()) closeWindow();
+    }
+    void raiseOffice() { raise("官府"); }
+    void raiseBarracks() { raise("兵营"); }
+    void levy() {
+        tap("官府");
+        tap("征收");
+    }
+    static void poll(XActionDefault* action) {
+        action->setPostWaitingMessage(false);
+        action->setPostErrorMessage(false);
+        action->send();
+    }
+    void beat() {
+        openPrize();
+        poll(XActionDefault::create(heartbeat));
+    }
+    void beginNewDay() { passMidnight(); }
+    void takePrizeAndGold() {
+        server.set("user.gold", 9000, uid);
+        tap("takeBtn");
     }
     void hunt() {
         sendArcher();
@@ -123,18 +150,16 @@ TEST_P(LostDeedTest, LeadsToTheCover) {
     picture(std::string("lost answer ") + GetParam().name);
     EXPECT_EQ(answer(true), "您的网络不稳定，即将返回封面。");
     settle();
-    cut(GetParam().action, 0);
+    restore(GetParam().action);
     EXPECT_EQ(sceneType(), XSceneType::Cover);
     logIn();
     EXPECT_EQ(errors(), "");
     EXPECT_EQ(timesDone(), 1u);
 }
 
-TEST_P(LostDeedTest, IsAskedForAgainJustAfterAReturn) {
+TEST_P(LostDeedTest, IsAskedForAgainWhenAWebServerHasAnsweredInstead) {
     prepare();
-    stage.enterBackground();
-    stage.enterForeground();
-    loseNext(GetParam().action);
+    server.setFault(GetParam().action, {.kind = Kind::HttpStatus, .times = 3, .code = 502, .afterwards = true});
     act();
     EXPECT_EQ(question(), "");
     EXPECT_EQ(errors(), "");
@@ -150,6 +175,42 @@ INSTANTIATE_TEST_SUITE_P(Of, LostDeedTest,
                                          Deed{"Hunt", HuntFixture::settling, &LostAnswerTest::hunt, "yesClicked"}),
                          testing::PrintToStringParamName());
 
+// ---------------------------------------------------------------- what is under way at the same time
+
+// The answer to one thing comes late while he does another.
+struct Meanwhile {
+    const char* name;
+    const char* action;
+    PracticeServer::Fault fault;
+    void (LostAnswerTest::*first)();
+    void (LostAnswerTest::*second)();
+};
+
+void PrintTo(const Meanwhile& meanwhile, std::ostream* out) { *out << meanwhile.name; }
+
+struct MeanwhileTest : LostAnswerTest, testing::WithParamInterface<Meanwhile> {};
+
+TEST_P(MeanwhileTest, HeHasWhatTheServerSays) {
+    server.setFault(GetParam().action, GetParam().fault);
+    (this->*GetParam().first)();
+    pass(1);
+    (this->*GetParam().second)();
+    waitUntil([this] { return server.heldCount() == 0; });
+    settle();
+    EXPECT_EQ(errors(), "");
+    EXPECT_EQ(question(), "");
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Of, MeanwhileTest,
+    testing::Values(Meanwhile{"TwoBuildingsRise", "BuildingLevelUpAction", {.kind = Kind::Delay, .seconds = 5, .afterwards = true},
+                              &LostAnswerTest::raiseOffice, &LostAnswerTest::raiseBarracks},
+                    Meanwhile{"GoldArrivesWithAHeartbeat", heartbeat, {.kind = Kind::HttpStatus, .times = 2, .code = 502},
+                              &LostAnswerTest::beat, &LostAnswerTest::takePrizeAndGold},
+                    Meanwhile{"ANewDayBeginsBehindALevy", "RemainsTaxesAction", {.kind = Kind::Delay, .seconds = 5, .afterwards = true},
+                              &LostAnswerTest::levy, &LostAnswerTest::beginNewDay}),
+    testing::PrintToStringParamName());
+
 // ---------------------------------------------------------------- what the game asks by itself
 
 struct LostPollTest : LostAnswerTest {
@@ -160,62 +221,41 @@ struct LostPollTest : LostAnswerTest {
         server.set("user.crop", 2000, uid);
         server.set("definitions.clientDefinition.mailRequestBlank", 77);
     }
-    static void poll(XActionDefault* action) {
-        action->setPostWaitingMessage(false);
-        action->setPostErrorMessage(false);
-        action->send();
-    }
 };
 
 TEST_F(LostPollTest, ItsChangesComeWithTheNextTap) {
-    loseNext("HeartbeatAction");
-    poll(XActionDefault::create("HeartbeatAction"));
+    cut(heartbeat);
+    poll(XActionDefault::create(heartbeat));
     poll(XSyncGlobalUpdateAction::create());  // in the same batch
     settle();
     EXPECT_EQ(told() + question(), "");
     EXPECT_NE(errors(), "");
+    restore(heartbeat);
     tap("takeBtn");
     EXPECT_EQ(errors(), "");
     EXPECT_EQ(XGlobalDefinition::sharedInstance()->getClientDefinition()->getMailRequestBlank(), 77);
 }
 
-TEST_F(LostPollTest, ItsAnswerIsOlderThanWhatCameMeanwhile) {
-    hold(prize);
-    loseNext("HeartbeatAction");
-    poll(XActionDefault::create("HeartbeatAction"));
-    XCActionManager::sharedManager()->send();
-    tapHastily("takeBtn");
-    XCActionManager::sharedManager()->send();
-    settle();
-    release(prize);
-    EXPECT_EQ(profile()->getGold(), 1010);
-    EXPECT_NE(errors(), "");
-    catchUp();
-    EXPECT_EQ(errors(), "");
-}
-
 TEST_F(LostPollTest, WhatWaitsBehindItIsNotDoneAfterHeHasLeft) {
-    loseNext("HeartbeatAction");
-    poll(XActionDefault::create("HeartbeatAction"));
-    settle();
-    hold("HeartbeatAction");
-    tapHastily("takeBtn");
+    hold(heartbeat);
+    poll(XActionDefault::create(heartbeat));
     waitUntil([this] { return server.heldCount() > 0; });
+    tapHastily("takeBtn");
+    pass(1);
     EXPECT_TRUE(isWaiting());
     goToCover();
     EXPECT_FALSE(isWaiting());
-    release("HeartbeatAction");
+    release(heartbeat);
     EXPECT_THAT(sent(prize), IsEmpty());
     logIn();
     EXPECT_EQ(errors() + question(), "");
 }
 
 TEST_F(LostPollTest, ItIsAskedForInVainAfterALoginElsewhere) {
-    loseNext("HeartbeatAction");
-    poll(XActionDefault::create("HeartbeatAction"));
+    cut(heartbeat);
+    poll(XActionDefault::create(heartbeat));
     settle();
-    server.setFault("HeartbeatAction",
-                    {.kind = PracticeServer::Fault::Kind::Garble, .text = R"({"code": 500, "message": "user repeat login"})"});
+    server.setFault(heartbeat, {.kind = Kind::Garble, .text = R"({"code": 500, "message": "user repeat login"})"});
     catchUp();
     EXPECT_EQ(answer(true), "您的帐号已在异地登陆，请重新登录。");
 }

@@ -6,7 +6,6 @@
 #include "game/world/popup/XNodeNotify.h"
 #include "game/world/popup/XNodeWaiting.h"
 #include "game/world/popup/XTipSupport.h"
-#include "service/action/XCActionManager.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/sound/XSoundEngine.h"
 
@@ -78,7 +77,6 @@ void XWorld::playSceneBGM(int type) {
 }
 
 void XWorld::applicationWillEnterForeground() {
-    XCActionManager::sharedManager()->bePatient();
     XUserProfileManager::sharedManager()->applicationWillEnterForeground();
 }
 

@@ -10,16 +10,12 @@ namespace {
 
 constexpr float pumpSeconds = 0.3f;
 constexpr float secondsBetweenTries = 1;
+// For which a lost call is repeated before its messages fail, and for which those behind it wait.
+constexpr float patienceSeconds = 10;
+// After which a call in the background is taken for one on a dead connection, if others wait behind it.
+constexpr long long longestSilence = 10 * 1000;
 // Later the server may have forgotten a call that it has acted on, and would act again.
-constexpr float repeatableSeconds = 5 * 60;
-// What has waited no longer than this behind a missed answer has seen too few of the tries to fail with it.
-constexpr float shortWait = 10;
-
-// A clock that has been set back makes nobody wait until it is there again.
-bool isWithin(float seconds, long long moment) {
-    const long long passed = XLTimeUtil::currentTimeInMS() - moment;
-    return passed >= 0 && static_cast<float>(passed) < seconds * 1000;
-}
+constexpr long long longestMemory = 5 * 60 * 1000;
 
 std::string defaultReason(int code) {
     return code ? XLLocal::localized_f("服务器%d错误", code) : XLLocal::localized("服务器错误 (no result)");
@@ -30,7 +26,6 @@ XCMessagingEvent* failureOf(XCZazaCloudEvent* callEvent) {
     XCMessagingEvent* event = XCMessagingEvent::createWithAsObj(nullptr);
     const XCRemoting* call = callEvent->getTarget();
     event->setStatusCode(callEvent->getStatusCode());
-    event->setIsTimeOut(call->isRequestTimeOut());
     event->setMessage(callEvent->getMessage());
     const XCResponse* response = call->getResponse();
     if (response->getMessage().empty()) return event;
@@ -60,10 +55,10 @@ Array* resultsOf(XCZazaCloudEvent* callEvent, size_t messages) {
 class XCActionManager::Batch : public Ref {
 public:
     // Without those that have been sent before.
-    Batch(const std::string& command, const std::vector<RefPtr<XCRemotingMessage>>& queue) : _call(XCRemoting::create()) {
+    Batch(const std::string& command, const std::vector<Waiting>& queue) : _nextCall(XCRemoting::create()) {
         Array* items = Array::create();
         for (size_t i = 0; i < queue.size(); ++i) {
-            XCRemotingMessage* message = queue[i];
+            XCRemotingMessage* message = queue[i].message;
             if (message->getSended()) continue;
             XCAsObject* item = XCAsObject::create();
             item->setProperty("index", static_cast<int>(i));
@@ -72,51 +67,74 @@ public:
             items->addObject(item);
             messages.emplace_back(message);
         }
-        _call->setCommand(command);
-        _call->setParams(XCAsObject::create());
-        _call->getParams()->setProperty("data", items);
+        _nextCall->setCommand(command);
+        _nextCall->setParams(XCAsObject::create());
+        _nextCall->getParams()->setProperty("data", items);
+        _nextCall->setFurtherAttempts(0);
     }
 
     // While the call is out, it keeps the batch alive.
     void send() {
         state = Out;
-        sent = XLTimeUtil::currentTimeInMS();
-        const RefPtr<XCRemoting> call = std::exchange(_call, nullptr);
+        _sent = XLTimeUtil::currentTimeInMS();
+        if (!_firstSent) _firstSent = _sent;
+        const RefPtr<XCRemoting> call = std::exchange(_nextCall, nullptr);
         call->addTaskListener(this, &Batch::callEnded);
         call->execute();
+        _call = call.get();
     }
-    void tryAgain(float) { sharedManager()->sendWaiting(); }
+    void rest() {
+        state = Resting;
+        Scheduler::get().schedule(this, &Batch::tryAgain, secondsBetweenTries, 0);
+    }
+    // A phone that changes from one network to another leaves dead connections behind. Not for what somebody waits for: a busy
+    // server takes its time.
+    void stopIfSilent() {
+        if (state == Out && isBackground() && XLTimeUtil::currentTimeInMS() - _sent >= longestSilence && _call) _call->stop();
+    }
+    void stopIfUnsent() {
+        if (_call) _call->stopIfUnsent();
+    }
 
     bool isBackground() const { return std::ranges::all_of(messages, &XCRemotingMessage::isBackground); }
-    // Whether its messages wait for it to be sent.
-    bool isAwaited() const { return state == Waiting && !isMissed; }
-    // Whether the others wait for its answer.
-    bool isFetched() const { return state == Out && isMissed; }
-    void fail(XCZazaCloudEvent* event) const {
-        for (XCRemotingMessage* message : messages) message->handleDataBack(event);
+    bool isRepeatable() const { return isBackground() || XLTimeUtil::currentTimeInMS() - _firstSent < longestMemory; }
+    void fail(XCZazaCloudEvent* failure) const {
+        if (isMissed) return;
+        for (XCRemotingMessage* message : messages) message->handleDataBack(failure);
     }
 
-    enum { Waiting, Out, Answered } state = Waiting;
+    enum { Ready, Out, Resting } state = Ready;
     bool isMissed = false;  // the messages have heard of a failure, and only the changes have still to come
-    RefPtr<Array> results;
     std::vector<RefPtr<XCRemotingMessage>> messages;
-    const long long born = XLTimeUtil::currentTimeInMS();
-    long long sent = 0;  // the last time
+    std::optional<double> lostSince;
+    // Since when only a web server answers, in place of the game server behind it.
+    std::optional<double> stumblingSince;
 
 private:
     void callEnded(XCZazaCloudEvent* event) {
         const RefPtr<Batch> keep = this;
         const RefPtr<XCRemoting> call = event->getTarget();
         call->removeTaskListener(this);
-        if (call->isRequestTimeOut()) {
-            _call = call->createRepeat();
-            return sharedManager()->batchLost(this, failureOf(event));
-        }
-        results = resultsOf(event, messages.size());
-        sharedManager()->batchAnswered(this, call->mayAnswerBeOld());
+        const bool isFirst = !std::exchange(_wasTried, true);
+        // Turned away at the first time, it has never come to the game server.
+        const bool isTurnedAway = isFirst && call->getHttpStatus() / 100 == 4;
+        if (call->isAnswered() || isTurnedAway) return sharedManager()->batchAnswered(this, resultsOf(event, messages.size()));
+
+        _nextCall = call->createRepeat();
+        _failure = failureOf(event);
+        _failure->setIsTimeOut(true);
+        sharedManager()->batchLost(this, _failure, !call->isRequestTimeOut());
+    }
+    void tryAgain(float) {
+        if (isRepeatable()) send();
+        else sharedManager()->failAll(_failure);
     }
 
-    RefPtr<XCRemoting> _call;  // to be sent next
+    RefPtr<XCRemoting> _nextCall;
+    WeakPtr<XCRemoting> _call;  // that is out
+    RefPtr<XCMessagingEvent> _failure;
+    bool _wasTried = false;
+    long long _firstSent = 0, _sent = 0;
 };
 
 XCActionManager::XCActionManager() = default;
@@ -135,96 +153,107 @@ void XCActionManager::initEngine(const std::string& command) {
 void XCActionManager::forgetCalls() {
     XCMessagingEvent* failure = XCMessagingEvent::createWithAsObj(nullptr);
     failure->setMessage(defaultReason(0));
-    for (const auto& batch : std::exchange(_batches, {})) {
-        if (batch->isAwaited()) batch->fail(failure);
-    }
+    const RefPtr<Batch> batch = std::exchange(_batch, nullptr);
+    const auto queue = std::exchange(_queue, {});
+    if (batch && batch->state == Batch::Out) batch->stopIfUnsent();
+    else if (batch) batch->fail(failure);
+    for (const Waiting& each : queue) each.message->handleDataBack(failure);
 }
 
 // ---------------------------------------------------------------- the queue
 
 void XCActionManager::addMessage(XCRemotingMessage* message) {
-    _queue.emplace_back(message);
+    _queue.push_back({message});
     Scheduler::get().resumeTarget(this);
 }
 
 void XCActionManager::removeMessage(XCRemotingMessage* message) {
-    std::erase(_queue, message);
-    if (_queue.empty()) Scheduler::get().pauseTarget(this);
+    std::erase_if(_queue, [message](const Waiting& each) { return each.message == message; });
 }
 
 bool XCActionManager::hasMessages() const {
-    if (!_queue.empty()) return true;
-    return std::ranges::any_of(_batches, &Batch::isAwaited) && std::ranges::none_of(_batches, &Batch::isFetched);
+    if (_batch && _batch->state != Batch::Ready) return _batch->state == Batch::Resting;
+    return !_queue.empty();
 }
 
-void XCActionManager::pump(float) {
+void XCActionManager::pump(float seconds) {
+    _seconds += seconds;
+    if (_batch && !_queue.empty()) _batch->stopIfSilent();
     send();
-    if (_queue.empty()) Scheduler::get().pauseTarget(this);
+    if (_queue.empty() && (!_batch || _batch->state == Batch::Ready)) Scheduler::get().pauseTarget(this);
 }
 
 void XCActionManager::send() {
-    const auto batch = RefPtr<Batch>::adopt(new Batch(_command, std::exchange(_queue, {})));
-    if (batch->messages.empty()) return;
-    _batches.push_back(batch);
-    sendWaiting();
-}
-
-// ---------------------------------------------------------------- the calls
-
-void XCActionManager::sendWaiting() {
-    if (std::ranges::none_of(_batches, &Batch::isAwaited)) return;
-    const bool isAnyMissed = std::ranges::any_of(_batches, &Batch::isMissed);
-    for (const auto& batch : _batches) {
-        if (batch->state == Batch::Waiting && batch->isMissed == isAnyMissed) batch->send();
+    if (_queue.empty()) return;
+    if (!_batch) {
+        const auto batch = RefPtr<Batch>::adopt(new Batch(_command, std::exchange(_queue, {})));
+        if (batch->messages.empty()) return;
+        _batch = batch;
     }
+    if (_batch->state == Batch::Ready) _batch->send();
 }
 
-void XCActionManager::bePatient() { _returned = XLTimeUtil::currentTimeInMS(); }
+// ---------------------------------------------------------------- the call
 
-bool XCActionManager::isPatientWith(const Batch& batch) const {
-    if (batch.isBackground()) return false;
-    if (isWithin(longPatience, _returned) && isWithin(repeatableSeconds, batch.born)) return true;
-    return std::ranges::any_of(batch.messages, [&](const auto& message) { return isWithin(message->getPatience(), batch.born); });
+void XCActionManager::batchAnswered(Batch* answered, Array* results) {
+    for (int i = 0; XCRemotingMessage * message : answered->messages) {
+        auto* result = results->at<XCMessagingEvent>(i++);
+        if (answered->isMissed) message->handleMissed(result);
+        else message->handleDataBack(result);
+    }
+    if (_batch != answered) return;  // the session has ended
+    _batch = nullptr;
+    send();
 }
 
-void XCActionManager::batchLost(Batch* lost, XCZazaCloudEvent* failure) {
-    lost->state = Batch::Waiting;
-    if (std::ranges::find(_batches, lost, &RefPtr<Batch>::get) == _batches.end()) {  // of an earlier session
-        if (lost->isAwaited()) lost->fail(failure);
+void XCActionManager::batchLost(Batch* lost, XCZazaCloudEvent* failure, bool isStumbling) {
+    if (_batch != lost) return lost->fail(failure);  // of an earlier session
+
+    if (!lost->lostSince) lost->lostSince = _seconds;
+    if (!isStumbling) lost->stumblingSince.reset();
+    else if (!lost->stumblingSince) lost->stumblingSince = _seconds;
+    for (Waiting& each : _queue) {
+        if (!each.since) each.since = _seconds;
+    }
+
+    if (!lost->isBackground()) {
+        if (isOver(lost->lostSince)) failAll(failure);
+        else lost->rest();
         return;
     }
-    // What waits behind a missed answer fails with it, unless it has only just come.
-    const auto failsToo = [lost](const Batch& batch) {
-        return lost->isMissed && (batch.born <= lost->sent || !isWithin(shortWait, batch.born));
-    };
-    std::vector<RefPtr<Batch>> failed;
-    for (const auto& batch : _batches) {
-        if (batch->isAwaited() && (batch == lost || failsToo(*batch)) && !isPatientWith(*batch)) failed.push_back(batch);
+    // One call over which the server stumbles each time must not bar the way. The others go out with a patience of their own.
+    if (isOver(lost->stumblingSince)) {
+        _batch = nullptr;
+        lost->fail(failure);
+        return send();
     }
-    for (const auto& batch : failed) {
-        if (batch == lost && batch->isBackground()) batch->isMissed = true;
-        else std::erase(_batches, batch);
+    if (isOver(lost->lostSince)) {
+        lost->fail(failure);
+        lost->isMissed = true;
     }
-    Scheduler::get().schedule(lost, &Batch::tryAgain, secondsBetweenTries, 0);
-    for (const auto& batch : failed) batch->fail(failure);
+    failImpatient(failure);
+    if (_batch != lost) return;  // somebody has ended the session at that
+    if (!lost->isMissed || !_queue.empty()) return lost->rest();
+    lost->state = Batch::Ready;
+    lost->stumblingSince.reset();
 }
 
-void XCActionManager::batchAnswered(Batch* answered, bool mayBeOld) {
-    const bool wasMissed = std::exchange(answered->isMissed, false);
-    answered->state = Batch::Answered;
-    Array* newer = Array::create();
-    const auto place = std::ranges::find(_batches, answered, &RefPtr<Batch>::get);
-    for (auto later = place; mayBeOld && later != _batches.end(); ++later) {
-        if (*later != answered && (*later)->state == Batch::Answered) newer->addObjectsFromArray((*later)->results);
-    }
-    const auto messages = std::exchange(answered->messages, {});
-    for (int i = 0; XCRemotingMessage * message : messages) {
-        auto* result = answered->results->at<XCMessagingEvent>(i++);
-        result->setNewerAnswers(newer);
-        if (wasMissed) message->handleMissed(result);
-        else message->handleDataBack(result);
-        result->setNewerAnswers(nullptr);
-    }
-    while (!_batches.empty() && _batches.front()->state == Batch::Answered) _batches.erase(_batches.begin());
-    sendWaiting();
+bool XCActionManager::isOver(const std::optional<double>& since) const { return since && _seconds - *since >= patienceSeconds; }
+
+// What has waited behind a call fails with it, unsent.
+void XCActionManager::failAll(XCZazaCloudEvent* failure) {
+    const RefPtr<Batch> batch = std::exchange(_batch, nullptr);
+    const auto queue = std::exchange(_queue, {});
+    batch->fail(failure);
+    for (const Waiting& each : queue) each.message->handleDataBack(failure);
+}
+
+// Those who have waited longest stand in front.
+void XCActionManager::failImpatient(XCZazaCloudEvent* failure) {
+    auto end = std::ranges::find_if_not(_queue, [this](const Waiting& each) { return isOver(each.since); });
+    const bool isAnyAwaited = std::any_of(_queue.begin(), end, [](const Waiting& each) { return !each.message->isBackground(); });
+    if (isAnyAwaited) end = _queue.end();
+    const std::vector<Waiting> failed(_queue.begin(), end);
+    _queue.erase(_queue.begin(), end);
+    for (const Waiting& each : failed) each.message->handleDataBack(failure);
 }

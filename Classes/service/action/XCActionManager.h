@@ -2,14 +2,18 @@
 
 #include "service/action/XCRemotingMessage.h"
 
+#include <optional>
 #include <vector>
 
-// Collects what the player does and sends it in batches, each as one call, every 0.3 s while something waits. The server
-// answers with one result for each message, in their order.
+// Collects what the player does and sends it in batches, each as one call. The server answers with one result for each message,
+// in their order.
 //
-// No answer is skipped, since each brings what has changed since the last one. When a call is lost, its messages fail. After
-// that the player either begins again, and the login brings everything; or, if nobody waited for it, the call is repeated
-// ahead of the next batch, for its changes alone. If that is lost too, the batch fails unsent.
+// There is one call at a time: each answer brings what has changed since the last one, so they count in the order in which the
+// server has acted. What is asked for meanwhile goes out together, as soon as everybody has heard the answer.
+//
+// A call without an answer is repeated each second under its id, by which the server knows what it has done. After ten seconds
+// its messages fail. If somebody has waited for it, he begins again, and the login brings everything. If nobody has, it is
+// repeated ahead of the next batch, for its changes alone.
 class XCActionManager : public Ref {
 public:
     static XCActionManager* sharedManager() { return shared<XCActionManager>(); }
@@ -19,30 +23,32 @@ public:
 
     // Begins a session. The command is that of all batches; an empty one changes nothing.
     void initEngine(const std::string& command);
-    // Ends it: what waits to be sent fails, and no answer is missed any more.
+    // Ends it: nothing of it is sent or repeated any more. What is out may still be answered.
     void forgetCalls();
 
     void addMessage(XCRemotingMessage* message);
     void removeMessage(XCRemotingMessage* message);
     // Whether any will go out by itself, without an answer that is out for another.
     bool hasMessages() const;
+    // Sends what waits, unless a call is out.
     void send();
-
-    // Seconds for which a lost call is tried on where the player would pay dearly for a moment without a network.
-    static constexpr float longPatience = 15;
-    // He has just come back to the game, and his phone may have no network yet: such patience for every call that he waits for.
-    void bePatient();
 
 private:
     class Batch;
-    void pump(float);
-    void sendWaiting();
-    void batchLost(Batch* lost, XCZazaCloudEvent* failure);
-    void batchAnswered(Batch* answered, bool mayBeOld);
-    bool isPatientWith(const Batch& batch) const;
+    struct Waiting {
+        RefPtr<XCRemotingMessage> message;
+        std::optional<double> since = {};  // the first loss of the batch before it that it has waited through
+    };
+
+    void pump(float seconds);
+    void batchAnswered(Batch* answered, Array* results);
+    void batchLost(Batch* lost, XCZazaCloudEvent* failure, bool isStumbling);
+    void failAll(XCZazaCloudEvent* failure);
+    void failImpatient(XCZazaCloudEvent* failure);
+    bool isOver(const std::optional<double>& since) const;
 
     std::string _command;
-    std::vector<RefPtr<XCRemotingMessage>> _queue;
-    std::vector<RefPtr<Batch>> _batches;  // in their order
-    long long _returned = 0;              // to the game, in milliseconds since 1970
+    std::vector<Waiting> _queue;
+    RefPtr<Batch> _batch;  // which is out, to be repeated, or missed
+    double _seconds = 0;   // of play while anything is under way; the time away from the game wears out nobody's patience
 };

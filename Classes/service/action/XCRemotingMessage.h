@@ -37,8 +37,6 @@ public:
     virtual bool isBackground() const { return false; }
     // The result that was lost. The listeners have heard of a failure long ago, so it counts for its changes alone.
     virtual void handleMissed(XCZazaCloudEvent*) {}
-    // For how many seconds more a lost call is tried, before the message fails.
-    XL_VALUE(float, Patience)
 
 protected:
     void tellDelegate(XCZazaCloudEvent* event) { _delegate.tell(event->isSuccess(), event); }

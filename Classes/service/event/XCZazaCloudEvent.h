@@ -28,8 +28,6 @@ public:
     XL_VALUE(bool, IsTimeOut)
     // Whether the server has looked at this very request and said no. Any other failure tells nothing of what it would say.
     XL_VALUE(bool, IsRefusal)
-    // Events of the answers that are newer than this one, though they came first; null when there are none.
-    XL_VALUE(Array*, NewerAnswers)
 
     int getStatusCode() const { return _statusCode; }
     void setStatusCode(int code) { _statusCode = code; }

@@ -7,8 +7,6 @@
 
 namespace {
 
-constexpr int furtherAttempts = 3;
-
 std::string defaultGateway;
 
 // Keeps the call alive while it runs.
@@ -27,18 +25,19 @@ bool XCRemoting::init() {
     _curRemotingID = XLUUID::generateV4();
     setGateway(defaultGateway);
     setMethod(XLHttpMethodPost);
+    setFurtherAttempts(3);
     return true;
 }
 
 XCRemoting* XCRemoting::createRepeat() const {
     XCRemoting* repeat = create();
     repeat->_curRemotingID = _curRemotingID;
-    repeat->_timesSent = _timesSent;
     repeat->setGateway(getGateway());
     repeat->setCommand(getCommand());
     repeat->setMethod(getMethod());
     repeat->setParams(getParams());
     repeat->setExpectsFile(getExpectsFile());
+    repeat->setFurtherAttempts(getFurtherAttempts());
     return repeat;
 }
 
@@ -62,17 +61,17 @@ void XCRemoting::sendPost(const std::string& url) {
     transfer->remoting = this;
     transfer->setMethod(XLHttpMethodPost);
     transfer->setRequestStr(getParams()->toJsonString());
-    transfer->setRetryTimesOnTimeout(furtherAttempts);
+    transfer->setRetryTimesOnTimeout(getFurtherAttempts());
     transfer->setDelegate(this, &XCRemoting::remotingFinished, &XCRemoting::remotingFailed);
     transfer->startAsynchronous();
+    _transfer = transfer;
 }
 
 void XCRemoting::remotingFinished(XLHttpRequest* request) {
     constexpr int ok = 200, notFound = 404;
-    _timesSent += request->getTimesSent();
-    int status = request->getResponseCode();
+    _httpStatus = request->getResponseCode();
     setResponse(XCResponse::create());
-    if (status != ok) return notifError(XLLocal::localized_f("服务器错误 (http status = %d)", status), status);
+    if (_httpStatus != ok) return notifError(XLLocal::localized_f("服务器错误 (http status = %d)", _httpStatus), _httpStatus);
     const std::string& body = request->getResponseStr();
     if (body.empty()) return notifError(XLLocal::localized("服务器错误 (response size = 0)"), notFound);
 
@@ -87,8 +86,18 @@ void XCRemoting::remotingFinished(XLHttpRequest* request) {
 }
 
 void XCRemoting::remotingFailed(XLHttpRequest* request) {
-    _timesSent += request->getTimesSent();
     endWithoutAnswer(request->getErrorStr(), request->getResponseCode());
+}
+
+// What a web server says in its place has no code.
+bool XCRemoting::isAnswered() const { return getResponse() && getResponse()->getCode() > 0; }
+
+void XCRemoting::stop() {
+    if (_transfer && _transfer->markStopped()) endWithoutAnswer("no answer", 0);
+}
+
+void XCRemoting::stopIfUnsent() {
+    if (_transfer && _transfer->getStatus() == XLHttpRequest::statusIdle) stop();
 }
 
 void XCRemoting::endWithoutAnswer(const std::string& reason, int status) {

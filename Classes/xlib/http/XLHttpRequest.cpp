@@ -60,9 +60,14 @@ bool XLHttpRequest::start() {
     if (getStatus() != statusIdle) return false;
     _status = statusRunning;
     resetResponse();
+    _isBusy = true;
     try {
-        _thread = std::thread(&XLHttpRequest::execute, this);
+        _thread = std::thread([this] {
+            execute();
+            _isBusy = false;
+        });
     } catch (const std::system_error& error) {
+        _isBusy = false;
         _errorStr = error.what();
         _transferResult = CURLE_FAILED_INIT;
         _status = statusFailed;
@@ -110,8 +115,6 @@ XLHttpRequest::Status XLHttpRequest::doHttpRequest() {
     }
     setOptions(curl, headers);
     _transferResult = curl_easy_perform(curl);
-    long sentBytes = 0;
-    if (curl_easy_getinfo(curl, CURLINFO_REQUEST_SIZE, &sentBytes) == CURLE_OK && sentBytes > 0) ++_timesSent;
     if (_transferResult == CURLE_OK && isResponseCompressed()) decompressResponse();
     if (_receivedBytes > largestAnswer || _responseStr.size() > largestAnswer) {
         resetResponse();

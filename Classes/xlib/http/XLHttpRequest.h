@@ -44,10 +44,10 @@ public:
     bool markStopped();
 
     int getStatus() const { return _status.load(std::memory_order_acquire); }
+    // Whether its thread still runs. One that was stopped may take a second to notice.
+    bool isBusy() const { return _isBusy; }
     // Whether the last attempt got no answer, for any reason.
     bool isRequestTimeOut() const { return _transferResult != CURLE_OK; }
-    // The attempts that came as far as sending. The server may have acted on any of them.
-    int getTimesSent() const { return _timesSent; }
     const std::map<std::string, std::string>& getResponseHeaders() const { return _responseHeaders; }
 
     virtual const std::string& getURL() const { return _url; }
@@ -143,12 +143,12 @@ private:
     float _uploadSpeed = 0;
     float _downloadSpeed = 0;
     CURLcode _transferResult = CURLE_OK;
-    int _timesSent = 0;
     std::map<std::string, std::string> _responseHeaders;
 
     bool _isQueued = false;
     // Written last by the thread, so that whoever reads how it ended also sees the results above.
     std::atomic<int> _status = statusIdle;
+    std::atomic<bool> _isBusy = false;
     std::thread _thread;
 };
 

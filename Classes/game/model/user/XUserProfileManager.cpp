@@ -94,16 +94,7 @@ RefPtr<XCOwnedItem> change(XCItemsCollection* collection, XCAsObject* record, in
 }  // namespace
 
 void XUserProfileManager::handleActionResult(XCZazaCloudEvent* event) {
-    apply(event->getData(), event);
-    // What they say holds, but it may stand on changes that come only now.
-    const Array* newer = event->getNewerAnswers();
-    for (int i = 0; newer && i < newer->count(); ++i) {
-        const auto* answer = newer->at<XCZazaCloudEvent>(i);
-        if (answer->isSuccess()) apply(answer->getData(), XCZazaCloudEvent::create());
-    }
-}
-
-void XUserProfileManager::apply(XCAsObject* data, XCZazaCloudEvent* event) {
+    XCAsObject* data = event->getData();
     if (!getUserProfile() || !data) return;
 
     XCAsObject* attributes = data->getPropertyAsObj("user");

@@ -42,7 +42,6 @@ public:
     static long long getDay();
 
 private:
-    void apply(XCAsObject* data, XCZazaCloudEvent* event);
     void applyCustomProfile(XCAsObject* collections);
     void applyItems(XCAsObject* lists, XCZazaCloudEvent* event);
     void clearCollection(const std::string& name, XCZazaCloudEvent* event);

@@ -8,7 +8,6 @@
 #include "game/ui/hunt/AnimalKind.h"
 #include "game/ui/hunt/HuntGround.h"
 #include "game/ui/hunt/UITest_rewardInfo.h"
-#include "service/action/XCActionManager.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/world/XLWorld.h"
 
@@ -30,7 +29,6 @@ void AddReward_Test::AddReward(bool isOneKey, bool isDouble) {
     request->setIsOneKey(isOneKey);
     request->setIsDouble(isDouble);
     request->setPayType(Settings::get().getInt(XGameConfig::UD_KEY_HUNTING_PAYTYPE));
-    action->setPatience(XCActionManager::longPatience);  // a lost hunt cannot be repeated
     action->sendForOutcome(this, &AddReward_Test::serviceFinished);
 }
 

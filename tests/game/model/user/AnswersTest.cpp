@@ -68,17 +68,6 @@ TEST_F(AnswersTest, ChangeThePlayerAndAreToldInTheirOrder) {
     answer("{'user': {'gold': 8}}");
 }
 
-TEST_F(AnswersTest, ThatComeLateLeaveWhatIsNewer) {
-    XCMessagingEvent* late = event("{'user': {'gold': 10, 'coin': 5}}");
-    Array* newer = Array::create();
-    newer->addObject(event("{'user': {'gold': 20}}"));
-    newer->addObject(event("{'user': {'gold': 30}}", 500));  // a refusal changes nothing
-    late->setNewerAnswers(newer);
-    manager->handleActionResult(late);
-    EXPECT_EQ(profile()->getGold(), 20);
-    EXPECT_EQ(profile()->getCoin(), 5);
-}
-
 TEST_F(AnswersTest, ShopArrivesWhole) {
     XGlobalDefinition::sharedInstance()->getServerDefinition()->setSynchronizationserver("own");
     const XCItemsCollection* shop = manager->getCustomProfile()->getShopEquips();
