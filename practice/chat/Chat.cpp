@@ -22,12 +22,14 @@ static Record addLine(Player& reader, Channel channel, const std::string& conten
     // The client turns lines of the same time round.
     const Number time = lines.empty() ? now() : std::max(now(), lines.back().number("sendTime") + 1);
     std::erase_if(lines, [&](const Record& line) { return line.number("typeId") != type; });
-    for (Number oldest = 0; oldest <= std::ssize(lines) - roomIn(channel); ++oldest)
+    const Number room = roomIn(channel);
+    for (Number oldest = 0; oldest < std::ssize(lines) && oldest <= std::ssize(lines) - room; ++oldest)
         reader.removeItem(lines[static_cast<size_t>(oldest)]);
 
     const std::string uid = "chat-" + std::to_string(reader.hidden().add("chatLines", 1));
-    return reader.addItem(
-        "PChat", object({{"uid", uid}, {"typeId", type}, {"content", toBase64(content)}, {"sendTime", time}, {"vipType", -1}}));
+    const Json::Value line =
+        object({{"uid", uid}, {"typeId", type}, {"content", toBase64(content)}, {"sendTime", time}, {"vipType", -1}});
+    return room > 0 ? reader.addItem("PChat", line) : Record(line);
 }
 
 Record postChat(Player& reader, Channel channel, const Data& speaker, const std::string& text) {
