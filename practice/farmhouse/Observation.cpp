@@ -31,8 +31,10 @@ void befall(Player& player, const Data& event) {
 
 ON_ACTION(TriggerEventAction, "eventType:int") {
     require(call.number("eventType") == definedNumber("eventDefinition.eventTypePeople"), "没有这种事件");
-    require(player.add("eventTimes", 1) <= definedNumber("eventDefinition.eventTimeMax"), "今日体察次数已用完");
-    useCoolDown(player, CoolDown::Observing, definedNumber("eventDefinition.eventOnceCDTime"),
+    const Number left = definedNumber("eventDefinition.eventTimeMax") - player.add("eventTimes", 1);
+    require(left >= 0, "今日体察次数已用完");
+    // After the last one of a day there is nothing to wait for.
+    useCoolDown(player, CoolDown::Observing, left > 0 ? definedNumber("eventDefinition.eventOnceCDTime") : 0,
                 definedNumber("eventDefinition.eventTimeCDMax"));
     const Data event = pick(specsOfGroup("PeopleEvents"));
     befall(player, event);

@@ -33,8 +33,10 @@ ON_NEW_DAY {
 }
 
 ON_ACTION(RemainsTaxesAction, buildingKeys) {
-    require(player.add("taxesdTimes", 1) <= player.number("taxesdMaxTimes"), "今日征收次数已用完");
-    useCoolDown(player, CoolDown::Taxes, definedNumber("buildingDefinition.taxesTime"),
+    const Number left = player.number("taxesdMaxTimes") - player.add("taxesdTimes", 1);
+    require(left >= 0, "今日征收次数已用完");
+    // After the last one of a day there is nothing to wait for.
+    useCoolDown(player, CoolDown::Taxes, left > 0 ? definedNumber("buildingDefinition.taxesTime") : 0,
                 definedNumber("buildingDefinition.taxesTimeCDMax"));
     collect(player);
 }

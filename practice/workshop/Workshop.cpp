@@ -45,8 +45,10 @@ void practise(const Record& goods, const Data& kind) {
 
 void useProduction(Player& player, bool clearsCoolDown) {
     require(hasProductionsLeft(player), "今日生产次数已用完");
-    useCoolDown(player, CoolDown::Production, setting("productionCD"), setting("productionUpperLimit"), clearsCoolDown);
     player.add("productionGoodsTimes", 1);
+    // After the last one of a day there is nothing to wait for: forced ones follow at once.
+    useCoolDown(player, CoolDown::Production, hasProductionsLeft(player) ? setting("productionCD") : 0,
+                setting("productionUpperLimit"), clearsCoolDown);
 }
 
 void payForcedProduction(Player& player) {

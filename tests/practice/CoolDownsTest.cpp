@@ -63,6 +63,30 @@ TEST_F(CoolDownsTest, UsesAddUpUntilTheyPassTheLimit) {
     EXPECT_EQ(server.get("user.remainsTaxesCD"), server.now() + 10 * minute);
 }
 
+TEST_F(CoolDownsTest, TheLastUseOfADayWaitsForAnEarlierOneButStartsNone) {
+    const struct {
+        std::string action, uses;
+        int usesADay;
+        std::string end, lock;
+        Json::Value params;
+    } cases[] = {{"RemainsTaxesAction", "taxesdTimes", 12, "remainsTaxesCD", "remainsTaxesLocked", {}},
+                 {"TriggerEventAction", "eventTimes", 10, "eventPeopleCDTime", "eventPeopleLocked", object({{"eventType", 2}})},
+                 {"GoodsProductionAction", "productionGoodsTimes", 20, "goodsProductionCD", "goodsProductionLocked",
+                  object({{"goodsId", "Goods-1"}})}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.action);
+        server.set("user." + each.uses, each.usesADay - 2);
+        send(each.action, each.params);
+        EXPECT_EQ(server.get("user." + each.end), server.now() + 10 * minute);
+        server.set("user." + each.lock, true);
+        EXPECT_EQ(send(each.action, each.params)["message"], "冷却时间未到");
+        server.passTime(600);
+        send(each.action, each.params);
+        EXPECT_EQ(server.get("user." + each.uses), each.usesADay);
+        EXPECT_EQ(server.get("user." + each.end), server.now());
+    }
+}
+
 TEST_F(CoolDownsTest, LevelUpsCostCoinAndFillTheQueues) {
     server.set("definitions.buildingDefinition.buildingQueuesMaxTime", 0);
     server.set("user.isVipAlive", false);
