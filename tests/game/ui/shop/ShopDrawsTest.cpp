@@ -252,6 +252,22 @@ TEST_F(ShopDrawsTest, TheHotSpringIsWaitedOutAndRewardsOnce) {
     picture("draws spring rules");
 }
 
+TEST_F(ShopDrawsTest, ABathThatIsCollectedOnAnotherDayLeavesTheNewOnesOpen) {
+    moveClock(server.secondsToMidnight() - 60);
+    enter("泡温泉");
+    tap("butttonBuy");
+    moveClock(600);
+    waitFor("请您及时领取奖励");
+    tap("butttonBuy");
+    EXPECT_THAT(risen(), HasSubstr("战功+2000"));
+    tap("butttonBuy");
+    EXPECT_EQ(text("label1"), "众将置身于温泉中，舒适惬意。");
+    moveClock(600);
+    waitFor("请您及时领取奖励");
+    tap("butttonBuy");
+    EXPECT_FALSE(isEnabled("butttonBuy"));
+}
+
 TEST_F(ShopDrawsTest, PricesThatAreNotRoundAndLongBathsAreToldInFull) {
     set("definitions.shopDefinition.hotSpringCoin", 25000);
     set("definitions.shopDefinition.hotSpringTime", 90);
