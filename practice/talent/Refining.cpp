@@ -1,4 +1,4 @@
-// What a refining draws waits in the player's hidden "refining": {"talent": its uid, "results": one of them or five}.
+// What a refining draws waits in the player's hidden "refining", under the talent's uid: one result or five.
 #include "practice/kit/Pieces.h"
 #include "practice/talent/Holes.h"
 #include "practice/talent/Talents.h"
@@ -20,8 +20,7 @@ static Json::Value compared(const LesserAttributes& shown, const LesserAttribute
 }
 
 static Json::Value waitingResults(const Player& player, const Record& talent) {
-    const Json::Value& waiting = player.hidden().json()["refining"];
-    return waiting["talent"] == talent.uid() ? waiting["results"] : list();
+    return player.hidden().json()["refining"].get(talent.uid(), list());
 }
 
 static void refine(Player& player, const Record& talent, const std::string& lockId, Number times) {
@@ -45,7 +44,7 @@ static void refine(Player& player, const Record& talent, const std::string& lock
         }
         results.append(writeLesser(drawn));
     }
-    player.hidden()["refining"] = object({{"talent", talent.uid()}, {"results", results}});
+    player.hidden()["refining"][talent.uid()] = results;
 }
 
 static void keep(Player& player, const Record& talent, Number result, Json::ArrayIndex ofSoMany) {
@@ -53,7 +52,7 @@ static void keep(Player& player, const Record& talent, Number result, Json::Arra
     require(results.size() == ofSoMany && result >= 0 && result < ofSoMany, "没有可以保留的洗练结果");
     // An attribute that strengthening has added since stays behind the others.
     for (int i = 0; const Json::Value& attribute : results[static_cast<int>(result)]) talent["vice_Value"][i++] = attribute;
-    player.hidden()["refining"] = object();
+    player.hidden()["refining"].removeMember(talent.uid());
     recomputeBearer(player, talent);
 }
 

@@ -14,6 +14,12 @@ static Number materialsFrom(Number grade) {
     return numberAt(definition("talentDefinition.materialNum").asString(), '@', grade - 1);
 }
 
+static Number materialsToHighest(const Data& talent) {
+    Number missing = -talent.number("levelUpHas");
+    for (Number grade = talent.number("grade"); grade < highestGrade(); ++grade) missing += materialsFrom(grade);
+    return missing;
+}
+
 // A new grade may bring a lesser attribute that the talent does not have yet.
 static void drawNewAttribute(const Record& talent) {
     constexpr size_t most = 4;
@@ -28,10 +34,12 @@ static void drawNewAttribute(const Record& talent) {
     talent["vice_Value"] = writeLesser(attributes);
 }
 
-void strengthenTalent(Player& player, const Record& talent, const std::vector<std::string>& materials) {
+void strengthenTalent(Player& player, const Record& talent, std::vector<std::string> materials) {
     require(talent.number("type") != greatTalentKind, "两仪天赋不能强化");
     require(talent.number("grade") < highestGrade(), "该天赋已达到最高等级");
     require(!materials.empty(), "请选择强化材料");
+    // Those that he has chosen beyond the highest grade stay with him.
+    materials.resize(std::clamp<Number>(materialsToHighest(talent), 0, std::ssize(materials)));
     for (const std::string& uid : materials) {
         const Record material = player.item("PTalent", uid);
         require(material != talent && material.text("pHeroId").empty(), "这个天赋不能用作材料");
@@ -51,13 +59,11 @@ void strengthenTalent(Player& player, const Record& talent, const std::vector<st
 
 void tellTalentGrowth(Json::Value& answer, const Data& talent) {
     const Number grade = talent.number("grade"), fed = talent.number("levelUpHas");
-    Number toHighest = -fed;
-    for (Number each = grade; each < highestGrade(); ++each) toHighest += materialsFrom(each);
     answer["天赋等阶"] = grade;
     answer["最高等阶"] = highestGrade();
     answer["强化到下一级已经使用的材料数"] = fed;
     answer["到下一级需要多少材料"] = materialsFrom(grade);
-    answer["强化到最高阶还需要多少材料"] = toHighest;
+    answer["强化到最高阶还需要多少材料"] = materialsToHighest(talent);
     answer["天赋强化根据等级需要的材料数"] = definition("talentDefinition.materialNum");
     answer["天赋强化每加一个材料需要消耗的银币数"] = definedNumber("talentDefinition.levelUpCoin");
 }

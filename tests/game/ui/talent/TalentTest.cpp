@@ -225,6 +225,20 @@ TEST_F(TalentTest, ForecastOfStrengtheningComesTrue) {
     EXPECT_EQ(ticks(), 0u);
 }
 
+TEST_F(TalentTest, StrengtheningUsesNoMoreThanTheHighestGradeNeeds) {
+    set("items.talent-2.grade", 8);
+    set("items.talent-2.levelUpHas", 17);
+    openStrengthening(1);
+    for (int row = 0; row < 25; ++row) tapMaterial(row);
+    const std::vector<std::string> ticked = find<XNodeTalentRightStrengCtrl>()->getTicked();
+    const int coin = profile()->getCoin();
+    tap("buttonGradeUpClicked");
+    EXPECT_EQ(text("labelGradeNow"), "10");
+    EXPECT_EQ(profile()->getCoin(), coin - 23 * 500);
+    EXPECT_FALSE(findOwnedTalent(ticked[22]));
+    EXPECT_TRUE(findOwnedTalent(ticked[23]) && findOwnedTalent(ticked[24]));
+}
+
 TEST_F(TalentTest, NewListKeepsTheTicksThatItStillHolds) {
     openStrengthening(1);
     for (int index : {0, 1, 2}) tapMaterial(index);
@@ -285,6 +299,26 @@ TEST_F(TalentTest, RefiningLeavesWhatIsLockedAndChangesOnlyWhatIsKept) {
     tap("buttonHelpClicked");
     pass(0.3f);
     picture("talents refining rules");
+}
+
+TEST_F(TalentTest, APaidResultWaitsWhileAnotherTalentIsRefined) {
+    openRefining();
+    server.fixThrows({50, 10, 90, 4});
+    tap("buttonClear");
+    const std::string drawn = text("itemsContainer2");
+    closeWindow();
+    tapHole(1);
+    tap("buttonClearClicked");
+    EXPECT_TRUE(sees("暂无新属性"));
+    tap("buttonClear");
+    tap("buttonInherit");
+    closeWindow();
+
+    tapHole(0);
+    tap("buttonClearClicked");
+    EXPECT_EQ(text("itemsContainer2"), drawn);
+    tap("buttonInherit");
+    EXPECT_THAT(presentValues(), StartsWith("战攻 +50 谋防 +10"));
 }
 
 TEST_F(TalentTest, OneResultOfFiveIsKept) {
