@@ -97,7 +97,7 @@ ON_ACTION(ShiTuSignViewAction, sectKeys, "dayReward:int who:int type:int") {
             break;
         case MakeUp:
             require(month.firstMissed() != 0, "本月没有漏签");
-            player.pay("gold", sectNumber(isOwn ? "repairCardGold" : "steadCardGold"));
+            player.pay("gold", sectNumber("repairCardGold"));
             call.answer["要领取的奖励是第几天"] = month.firstMissed();
             month.sign(month.firstMissed());
             break;

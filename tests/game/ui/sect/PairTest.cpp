@@ -208,6 +208,7 @@ TEST_F(PairTest, TheIntimacyNoteTellsWhetherItFitsAboveABox) {
 // ---------------------------------------------------------------- signing in
 
 TEST_F(PairTest, HeSignsCollectsAndPaysForMissedDays) {
+    set("definitions.shiTuDefinition.steadCardGold", 25);
     goToTenthOfLongMonth();
     openAsMaster(Info::SignIn);
     const int gold = profile()->getGold(), exploits = profile()->getExploits();
