@@ -64,6 +64,12 @@ constexpr Number shortRound = 2 * hour, shortOpening = 90 * minute, shortCoolDow
 
 Json::Value setting(const std::string& key) { return definition("rouletteDefinition." + key); }
 
+// A draw or a purchase does not name its price, so each player pays what his client was told last.
+Json::Value toldSetting(const Player& player, const std::string& key) {
+    const Json::Value& told = player.hidden().json()["rouletteSettings"];
+    return told.isNull() ? setting(key) : told[key];
+}
+
 Number secondsToShortOpening() {
     const Number inRound = now() % shortRound;
     return inRound < shortOpening ? 0 : (shortRound - inRound + second - 1) / second;
@@ -102,6 +108,7 @@ void addDescriptions(Json::Value& state) {
 }
 
 Json::Value stateOf(Player& player) {
+    player.hidden()["rouletteSettings"] = definition("rouletteDefinition");
     const bool hasLong = setting("openRoulette").asBool(), hasBoxes = setting("openExchangeBox").asBool();
     Json::Value state = object({
         {"isOpenRoulette", hasLong},
@@ -129,12 +136,12 @@ Json::Value stateOf(Player& player) {
 }
 
 bool hasFreeDraw(const Player& player, const Wheel& wheel) {
-    return player.number(wheel.draws) <= setting(wheel.freeDraws).asInt();
+    return player.number(wheel.draws) <= toldSetting(player, wheel.freeDraws).asInt();
 }
 
 Number priceOfDraw(const Player& player, bool isLong) {
-    if (isLong) return setting("payRouletteGold").asInt();
-    return (coolDownOf(player) / second + 59) / 60 * setting("shortPayRouletteGold").asInt();
+    if (isLong) return toldSetting(player, "payRouletteGold").asInt();
+    return (coolDownOf(player) / second + 59) / 60 * toldSetting(player, "shortPayRouletteGold").asInt();
 }
 
 void win(Call& call, Player& player, const Goods& prize) {
@@ -180,7 +187,7 @@ void buyBoxes(Player& player, Number color, Number count) {
     const Box& box = boxOf(color);
     require(setting("openBox").asBool(), "现在不能购买宝箱");
     require(count > 0, "请选择购买数量");
-    std::istringstream prices(setting("boxMoney").asString());
+    std::istringstream prices(toldSetting(player, "boxMoney").asString());
     Number coin = 0, gold = 0;
     for (Number each = 0; each < color; ++each) {
         (prices >> coin).ignore() >> gold;

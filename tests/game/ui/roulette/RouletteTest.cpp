@@ -76,6 +76,37 @@ TEST_F(RouletteTest, PointerStopsOnThePrizeThatIsGivenFreeWonAndPaid) {
     EXPECT_EQ(sent(acting).size(), 4u);
 }
 
+TEST_F(RouletteTest, HePaysThePricesThatHeWasShown) {
+    set("user.stopNumRoulette", 1);
+    set("user.rouletteTimes", 2);
+    set("user.gold", 100);
+    enter(LongWheel);
+    const auto change = [&](const std::string& rule, const Json::Value& value) {
+        server.set("definitions.rouletteDefinition." + rule, value);
+    };
+    change("freeExtractTimes", 0);
+    server.fixThrows({1});
+    draw();
+    EXPECT_EQ(profile()->getGold(), 100);
+    change("payRouletteGold", 70);
+    server.fixThrows({1});
+    tap(drawButton);
+    EXPECT_EQ(answer(true), "是否花费20元宝,抽取一次");
+    awaitDraw();
+    EXPECT_EQ(profile()->getGold(), 80);
+    tap(drawButton);
+    EXPECT_EQ(answer(false), "是否花费70元宝,抽取一次");
+
+    tap("宝箱");
+    tap(boxPart(901));
+    change("boxMoney", "3000_0");
+    const int coin = profile()->getCoin();
+    tap("btnBuyClick");
+    EXPECT_EQ(profile()->getCoin(), coin - 2000);
+    tap(boxPart(901));
+    EXPECT_EQ(text("buyCoinNumLabel"), "3000");
+}
+
 TEST_F(RouletteTest, RefusedAbandonedAndLateDrawsLeaveTheWheelUsable) {
     enter(LongWheel);
     edit([](practice::Player& player) { player["stopNumRoulette"] = player.number("stopNumRoulette") % 10 + 1; });
@@ -150,6 +181,7 @@ TEST_F(RouletteTest, ShortWheelOpensByTheClockAndSellsItsCoolDown) {
     answer(true);
     awaitDraw();
     tap(drawButton);
+    server.set("definitions.rouletteDefinition.shortPayRouletteGold", 3);
     EXPECT_EQ(answer(true), "是否花费4元宝,消除冷却时间,并抽取一次！");
     awaitDraw();
     EXPECT_EQ(profile()->getGold(), gold - 4);
