@@ -49,8 +49,9 @@ ON_ACTION(HeroRecruitAction, "heroUid:text recruitType:int isGoldRecruit:bool ty
 
     const Number draws = payForSearch(player, call.number("typeRecruit"));
     Json::Value& found = call.answer["eventIDs"] = list();
-    for (Number draw = 0; draw < draws; ++draw) {
-        if (chance(findingChance)) found.append(giveHero(player, drawHero(place).text("id"), false).text("itemId"));
+    for (Number left = draws - 1; left >= 0; --left) {
+        const bool isLastHope = left == 0 && found.empty();  // the client has nothing to show for a search in vain
+        if (chance(findingChance) || isLastHope) found.append(giveHero(player, drawHero(place).text("id"), false).text("itemId"));
     }
     earnPearls(call, player, draws);
 }

@@ -86,13 +86,9 @@ TEST_F(RecruitTest, SearchesListWhomTheyFindAndEarnPearls) {
     const size_t freeHeroes = rows("recruitContainer").size();
     EXPECT_TRUE(sees("iconToken") && !sees("iconGold") && sees("iconGold2") && !sees("iconToken2"));
 
-    server.fixThrows({100});
+    server.fixThrows({100, 0, 100});  // without luck, purple, the last of those at the banquet
     tap("buttonSearchYuanBaoClicked");
-    EXPECT_FALSE(window<XUIHeroEventListController>());
     EXPECT_EQ(profile()->getToken(), tokens - 2);
-
-    server.fixThrows({0, 0, 100});  // found, purple, the last of those at the banquet
-    tap("buttonSearchYuanBaoClicked");
     ASSERT_EQ(rows().size(), 1u);
     EXPECT_THAT(texts(row(0)), testing::UnorderedElementsAre("寻访到“吕布”", "谁能挡我？"));
     closeWindow();
