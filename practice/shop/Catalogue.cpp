@@ -29,13 +29,13 @@ std::vector<MallShelf> weeklyOffers() {
           {.goods = {{"Tool-2"}}, .currency = premium, .payment = 60},
           {.goods = {{"Talent-1104", 3}}, .currency = premium, .payment = 900, .discount = 7.5},
           {.goods = {{"gold", 300}, {"token", 20}, {"coin", 60000}}, .currency = premium, .payment = 50, .gift = {"crop", 10000}},
-          {.goods = {{"Equip-903"}}, .currency = "gold", .payment = 600, .discount = 7, .isForTomorrow = true},
-          {.goods = {{"crop", 80000}}, .currency = "gold", .payment = 100, .raise = 25, .isForTomorrow = true},
+          {.goods = {{"Equip-903"}}, .currency = "gold", .payment = 600, .discount = 7, .isForTomorrow = !isSaleDay()},
+          {.goods = {{"crop", 80000}}, .currency = "gold", .payment = 100, .raise = 25, .isForTomorrow = !isSaleDay()},
           {.goods = {{"Equip-506"}, {"gold", 200}},
            .currency = premium,
            .payment = 200,
            .bundle = "名驹礼包",
-           .isForTomorrow = true}}}};
+           .isForTomorrow = !isSaleDay()}}}};
 }
 
 std::vector<MallShelf> resourceShelves() {

@@ -106,6 +106,10 @@ std::string goodsName(const std::string& id) {
     return resource ? resource->name : spec(id).text("name");
 }
 
+bool isSaleDay() { return shared("shop").number("midnights") % 2 == 1; }
+
+ON_WORLD_NEW_DAY { shared("shop").add("midnights", 1); }
+
 std::string prizeText(const Goods& goods) {
     const std::string count = "@" + std::to_string(goods.count);
     if (const Resource* resource = findResource(goods.id)) return resource->prizeKind + count;

@@ -20,6 +20,8 @@ void giveGoods(Player& player, const Goods& goods);
 void takeCard(Player& player, const std::string& id);
 // "元宝", "关羽".
 std::string goodsName(const std::string& id);
+// Every second day since the server's start, but not the first: some goods are sold then, and announced on the others.
+bool isSaleDay();
 // As the client reads one thing of a bundle: "Gold@500", "Equip-305@1", "Talent-104&紫&2001&1&骁勇@1".
 std::string prizeText(const Goods& goods);
 

@@ -221,6 +221,29 @@ TEST_F(MallTest, EachKindOfOfferShowsItsPanelAndCanBeBoughtOnItsDay) {
     EXPECT_EQ(find<XUIShopShowTwoCtrl>()->getClipZone()->getChildren().size(), 1u);
 }
 
+TEST_F(MallTest, WhatIsAnnouncedIsSoldTheNextDayAndAnnouncedAgain) {
+    set("user.xuanBi", 200);
+    set("user.gold", 1000);
+    enter();
+    passMidnight();
+    for (const int index : {9, 10, 11}) {
+        look(index);
+        picture("mall sale " + std::to_string(index));
+        expectTrade("购   买", true);
+        tap("buttonTradeClicked");
+        EXPECT_THAT(risen(), HasSubstr("购买商品成功!"));
+        pass(2);
+    }
+    expectTrade("已购买", false);
+    EXPECT_EQ(profile()->getXuanBi(), 0);
+    EXPECT_EQ(profile()->getGold(), 1000 - 420 - 100 + 200);
+    passMidnight();
+    for (const int index : {9, 10, 11}) {
+        look(index);
+        expectTrade("明日购买", false);
+    }
+}
+
 TEST_F(MallTest, WhatIsBoughtIsWhatWasShown) {
     edit([](practice::Player& player) { practice::giveGoods(player, {"Hero-17"}); });
     const int gold = profile()->getGold();

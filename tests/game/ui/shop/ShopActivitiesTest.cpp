@@ -88,6 +88,11 @@ TEST_F(ShopActivitiesTest, LimitedGoodsShowWhatAllHaveBought) {
     EXPECT_THAT(screen::text(goods(5)), HasSubstr("未开启"));
     picture("activities limited end");
     EXPECT_FALSE(as<XNodeGoodsCell>(goods(5))->getButton()->isEnabled());
+    passMidnight();
+    picture("activities limited open");
+    const int gold = profile()->getGold();
+    EXPECT_THAT(buy(5), HasSubstr("是否花费300元宝购买宝石:6级绿宝石"));
+    EXPECT_EQ(profile()->getGold(), gold - 300);
 }
 
 TEST_F(ShopActivitiesTest, UncommonGoodsAreExchangedBoughtOrExplained) {
