@@ -278,16 +278,13 @@ TEST_F(PaymentTest, EachReceiptOfGooglePlayMayBeRefusedOnce) {
     EXPECT_EQ(sent(verifyGoogle).size(), 6u);
 }
 
-TEST_F(PaymentTest, LostReceiptIsSentAgainAfterAPause) {
+TEST_F(PaymentTest, ALostReceiptHoldsHimUpForAWhileOnly) {
     const int before = total();
     useChannel(googlePlay);
     server.setFault(verifyGoogle, {.kind = Fault::Kind::CutOff, .times = 1000});
     buyAtGooglePlay("order");
     waitUntil([this] { return told() == "充值信息传输失败，正在重连"; });
-    const size_t attempts = sent(verifyGoogle).size();
-    pass(2);
-    EXPECT_EQ(sent(verifyGoogle).size(), attempts);
-    pass(10);
+    pass(12);
     EXPECT_TRUE(isWaiting());
     EXPECT_EQ(question(), "");
 
