@@ -19,10 +19,11 @@ static XJTManager_War* state() { return XJTManager_War::sharedManager(); }
 bool XNodeJTTop_War::init() {
     if (!XLXUINode::init()) return false;
     state()->setTopBar(this);
-    // The war may have been stored before a fight. A record comes without a time, so the stored one is another war's.
-    _clock.start(getTimeLabel(), state()->getTimeLeft());
-    if (state()->getTime() > 0 && !state()->isReviewed())
-        getTimeLabel()->scheduleForDelegate(this, &XNodeJTTop_War::minusTime, 1);
+    // The war may have been stored before a fight or as its phase ended, and the clock has to run out for the next phase.
+    const float seconds = state()->getJTBattleObjWar() ? std::max(1.f, state()->getTimeLeft()) : 0;
+    _clock.start(getTimeLabel(), seconds);
+    // A record comes without a time, so the stored one is another war's.
+    if (seconds > 0 && !state()->isReviewed()) getTimeLabel()->scheduleForDelegate(this, &XNodeJTTop_War::minusTime, 1);
     showPhase();
     showWar();
     return true;
@@ -33,8 +34,7 @@ void XNodeJTTop_War::onEnterFinished() {
     XLXUINode::onEnterFinished();
     _isFading = false;
     refreshNode();
-    const bool isResultDue = std::exchange(state()->isResultDue, false);
-    if (!std::exchange(_hasEntered, true) && (isResultDue || state()->isReviewed())) refreshTime();
+    if (!std::exchange(_hasEntered, true) && (state()->isResultDue || state()->isReviewed())) refreshTime();
 }
 
 // A phase that ends now is left to the bar of the next map.
@@ -115,7 +115,7 @@ void XNodeJTTop_War::minusTime(float) {
 
 // What the clock asks is asked again soon after a failure, without a message that would lead away from the war.
 void XNodeJTTop_War::beginBattle() {
-    _clock.start(getTimeLabel(), state()->getTime());
+    _clock.start(getTimeLabel(), std::max<float>(state()->getTime(), secondsToRetry));
     auto* action = XActionDefault::create<XCRAllianceWarEnterScene>();
     action->setPostErrorMessage(false);
     action->setOnlyOnStage(this);
@@ -131,6 +131,7 @@ void XNodeJTTop_War::handleJT(XActionDefault* war) {
 // The result shows the attacks of the stored war, which may be as old as the map.
 void XNodeJTTop_War::endBattle() {
     state()->setDateType(XJTManager_War::Over);
+    state()->isResultDue = true;
     showPhase();
     refresh();
     refreshTime();
@@ -144,6 +145,7 @@ void XNodeJTTop_War::refreshTime(float) {
 }
 
 void XNodeJTTop_War::handleEnd(XActionDefault* end) {
+    state()->isResultDue = false;
     XUIJTResult_war* result = XUIJTResult_war::create();
     result->showByDefaultAnim();
     result->loadData(objectIn(end, "结束"));

@@ -307,6 +307,29 @@ TEST_F(LegionWarTest, WhoIsAwayForTheWholeBattleStillSeesItsResult) {
     waitFor("XUIJTResult_war", 5);
 }
 
+TEST_F(LegionWarTest, WhoRefreshesInTheLastSecondStillSeesTheResult) {
+    enterMap(preparation + 1);
+    moveClock(secondsLeft() - 3);
+    waitUntil([&] { return secondsShown() == 0; });
+    pass(0.8f);  // the battle ends before the request is out
+    tapHastily("btnFlushClick");
+    waitFor("XUIJTResult_war", 5);
+    pass(3);
+    closeWindow();
+    tap("btnFlushClick");
+    pass(3);
+    EXPECT_FALSE(window()) << "it is shown once";
+}
+
+TEST_F(LegionWarTest, AnAnswerThatComesAsItsPhaseEndsDoesNotStopTheClock) {
+    enterMap();
+    XJTManager_War* state = XJTManager_War::sharedManager();
+    state->getJTBattleObjWar()->setProperty("战斗时间", box(server.now()));
+    state->enterMap(XJTManager_War::Answer::Reload, state->getJTBattleObjWar());
+    moveClock(preparation);
+    waitFor("warSoldier", 5);
+}
+
 TEST_F(LegionWarTest, APhaseThatEndsUnderAnotherTabIsNotWaitedFor) {
     server.act(uid, "AllianceWarMatchAction", {});
     openPage();

@@ -41,7 +41,7 @@ public:
     XL_VALUE(int, Soldier)    // reinforcements
     enum Phase : int { Preparation, Battle, Over };
     int openMenu = -1;         // the position whose window the next map opens
-    bool isResultDue = false;  // the war was over before the next map has opened, which shows its result
+    bool isResultDue = false;  // the war is over, and the map that is open or comes next has still to show its result
 
     bool isReviewed() const { return getRecording() == 1; }
     void addZoneID() { setZoneID(getZoneID() + 1); }
