@@ -61,19 +61,27 @@ bool XControllerFlag::canAttackLord() const {
     return false;
 }
 
+static std::string revoltQuestion() {
+    return XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", player()->getLordName().c_str()) + "\n" +
+           XLLocal::localized("可反抗主公来解除朝贡，是否反抗？") + "\n" +
+           XLLocal::localized_f("(需要花费%d元宝)", XBattleEntry::getCounterPrice());
+}
+
 void XControllerFlag::clicked() {
     if (!canAttackLord()) return;
     if (player()->getIsShiTuOpen() && player()->getIsApprentice()) {
         XUIShiTuAttackLordCtrl::create()->showByDefaultAnim();
         return;
     }
-    XLPostConfirm(XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", player()->getLordName().c_str()) + "\n" +
-                      XLLocal::localized("可反抗主公来解除朝贡，是否反抗？") + "\n" +
-                      XLLocal::localized_f("(需要花费%d元宝)", XBattleEntry::getCounterPrice()),
-                  {this, &XControllerFlag::attackConfirm}, -1);
+    _question = revoltQuestion();
+    XLPostConfirm(_question, {this, &XControllerFlag::attackConfirm}, -1);
 }
 
+// He is asked again when there is another lord or price by now.
 void XControllerFlag::attackConfirm(bool yes, int) {
-    if (!yes || !XGamePayUtil::sharedUtil()->isGoldEnough(XBattleEntry::getCounterPrice(), true)) return;
+    if (!yes) return;
+    if (player()->getLordUid().empty()) return XLPostMessage(XLLocal::localized("你已经没有主公，无需缴纳朝贡"));
+    if (revoltQuestion() != _question) return clicked();
+    if (!XGamePayUtil::sharedUtil()->isGoldEnough(XBattleEntry::getCounterPrice(), true)) return;
     XBattleEntry::enterBattleFromLordCounter(player()->getLordUid(), player()->getCountry(), true);
 }

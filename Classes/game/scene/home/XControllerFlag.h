@@ -21,4 +21,5 @@ class XControllerFlag : public XController {
 
 private:
     XLLabelTTF* _labelName = nullptr;
+    std::string _question;
 };

@@ -23,15 +23,20 @@ void XUIPlantSelectCtrl::buttonLevyClicked(Ref*) {
     hideByDefaultAnim();
 }
 
+std::string XUIPlantSelectCtrl::levelUpPrice() const {
+    return textAt(farmSettings().getLevelUpNeedGold(), '&', std::max(_plot->getPlantLevel(), 1) - 1);
+}
+
 void XUIPlantSelectCtrl::buttonLevelUpClicked(Ref*) {
-    const std::string price = textAt(farmSettings().getLevelUpNeedGold(), '&', std::max(_plot->getPlantLevel(), 1) - 1);
-    if (price.empty()) return XLPostMessage(XLLocal::localized("土地等级已经达到满级"));
-    XLPostConfirm(XLLocal::localized_f("是否花费%d元宝升级该土地？", intAt(price, '&', 0)),
+    _askedPrice = levelUpPrice();
+    if (_askedPrice.empty()) return XLPostMessage(XLLocal::localized("土地等级已经达到满级"));
+    XLPostConfirm(XLLocal::localized_f("是否花费%d元宝升级该土地？", intAt(_askedPrice, '&', 0)),
                   {this, &XUIPlantSelectCtrl::bindConfirm}, -1);
 }
 
 void XUIPlantSelectCtrl::bindConfirm(bool yes) {
     if (!yes || !getSelector()) return;
+    if (levelUpPrice() != _askedPrice) return buttonLevelUpClicked(nullptr);  // it has changed meanwhile
     auto* action = XActionDefault::create<XCRPlantLevelUp>();
     action->request()->setPlantId(_plot->getPlantId());
     action->setOnlyOnStage(getSelector());

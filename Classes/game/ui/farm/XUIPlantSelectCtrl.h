@@ -14,9 +14,11 @@ class XUIPlantSelectCtrl : public XLUIViewController {
     XL_LIVE(XLController, Selector)  // the plot on the map
 
 private:
+    std::string levelUpPrice() const;  // empty at the highest level
     void bindConfirm(bool yes);
     void serviceFinished();
     void refreshNode();
 
     RefPtr<XCPlant> _plot;
+    std::string _askedPrice;
 };

@@ -25,14 +25,16 @@ TEST_F(FarmTest, FromTheBuildingToTheHarvest) {
     tapPlot(0);
     picture("farm plot panel");
     tap("buttonLevelUpClicked");
+    set("definitions.userProfileDefinition.levelUpNeedGold", "30&60");
     EXPECT_EQ(answer(true), "是否花费20元宝升级该土地？");
+    EXPECT_EQ(answer(true), "是否花费30元宝升级该土地？");
     pass(0.3f);
     picture("farm raising");
     tapBlindly("shopClicked");
     ASSERT_FALSE(window()) << "nothing takes a touch while the land is raised";
     waitUntil([&] { return text(on(0, Tag::Hand)) == "2级"; });
     EXPECT_EQ(plot(0)->getNodeSprite()->getCurAction(), 1);
-    EXPECT_EQ(profile()->getGold(), 4980);
+    EXPECT_EQ(profile()->getGold(), 4970);
 
     tapPlot(0);
     tap("buttonLevyClicked");

@@ -177,6 +177,22 @@ TEST_F(HomeCityTest, SightsOpenWithTheLevelOfThePlayer) {
     EXPECT_FALSE(flag->getNode()->isVisible() || flag->getEnabled());
 }
 
+TEST_F(HomeCityTest, TheRevoltIsAgainstTheLordWhomTheQuestionNames) {
+    const auto serve = [&](const char* uid, const char* name) {
+        server.set("user.lordName", name);
+        set("user.lordUid", uid);
+    };
+    serve("rival-04", "曹操");
+    tap("XControllerFlag");
+    serve("rival-10", "刘备");
+    EXPECT_THAT(answer(true), HasSubstr("曹操"));
+    EXPECT_THAT(question(), HasSubstr("刘备"));
+    serve("", "");
+    answer(true);
+    EXPECT_EQ(told(), "你已经没有主公，无需缴纳朝贡");
+    EXPECT_EQ(sceneType(), XSceneType::Home);
+}
+
 TEST_F(HomeCityTest, TheForemostFigureTakesTheTap) {
     // The old man stands in front of a house.
     const XLSprite* oldMan = figure("XControllerOldMan")->getNodeSprite();

@@ -423,7 +423,9 @@ TEST_F(PairTest, TheLordsFlagCallsTheMasterWhoseBattleIsReplayed) {
     set("user.lordUid", "rival-04");
     set("user.gold", 9);
     tap("XControllerFlag");
+    set("user.lordName", "曹操");
     picture("pair revolt");
+    EXPECT_TRUE(sees("您当前需向主公“曹操”缴纳朝贡"));
     tap("btnHelpClicked");
     EXPECT_EQ(answer(false), "您的元宝不足，是否充值？");
     set("user.gold", 10);

@@ -57,6 +57,16 @@ TEST_F(ShopDrawsTest, AFivefoldDrawRunsToItsDialog) {
     EXPECT_TRUE(canTap("buttonFree"));
 }
 
+TEST_F(ShopDrawsTest, APriceThatChangesUnderTheQuestionIsAskedAbout) {
+    set("user.xuanBi", 100);
+    enter("幸运抽奖");
+    tap("buttonOne");
+    set("definitions.shopDefinition.oneLuckeyDrawXuanbi", 50);
+    EXPECT_EQ(answer(true), "是否花费20玄币,购买20战功？");
+    EXPECT_EQ(answer(false), "是否花费50玄币,购买50战功？");
+    EXPECT_EQ(profile()->getXuanBi(), 100);
+}
+
 TEST_F(ShopDrawsTest, ADrawWhosePanelWasReplacedStillShowsItsPrize) {
     enter("幸运抽奖");
     hold("ShopLuckeyAction");

@@ -21,11 +21,12 @@ static bool mayRise() {
 
 void XUIShiTuAttackLordCtrl::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
-    getLabelS()->setString(XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", profile()->getLordName().c_str()));
     profileChanged();
 }
 
 void XUIShiTuAttackLordCtrl::profileChanged() {
+    const std::string lord = profile()->getLordName();
+    if (!lord.empty()) getLabelS()->setString(XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", lord.c_str()));
     getLabelGold()->setString(XLLocal::localized_f("(需花费%d元宝)", XBattleEntry::getCounterPrice()));
 }
 

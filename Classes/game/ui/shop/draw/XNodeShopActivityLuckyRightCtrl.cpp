@@ -27,7 +27,6 @@ static constexpr int red = 0xFF0000, green = 0x00FF00;
 
 static int singlePrice() { return XGlobalDefinition::sharedInstance()->getShopDefinition()->getOneLuckeyDrawXuanbi(); }
 static int fivefoldPrice() { return XGlobalDefinition::sharedInstance()->getShopDefinition()->getMoreLuckeyDrawXuanbi(); }
-static std::string questionFor(int price) { return XLLocal::localized_f("是否花费%d玄币,购买%d战功？", price, price); }
 
 static bool canWinHero(const std::string& id) {
     constexpr int everyCountry = 3;
@@ -114,20 +113,24 @@ void XNodeShopActivityLuckyRightCtrl::updateCD(float) {
 
 void XNodeShopActivityLuckyRightCtrl::buttonFreeClicked(Ref*) { sendDraw(Free); }
 
-void XNodeShopActivityLuckyRightCtrl::buttonOneClicked(Ref*) {
-    XLPostConfirm(questionFor(singlePrice()), {this, &XNodeShopActivityLuckyRightCtrl::bindConfirm1}, -1);
+void XNodeShopActivityLuckyRightCtrl::buttonOneClicked(Ref*) { ask(Single); }
+
+void XNodeShopActivityLuckyRightCtrl::buttonMoreClicked(Ref*) { ask(Fivefold); }
+
+int XNodeShopActivityLuckyRightCtrl::priceOf(Draw kind) { return kind == Single ? singlePrice() : fivefoldPrice(); }
+
+void XNodeShopActivityLuckyRightCtrl::ask(Draw kind) {
+    _asked = kind;
+    _askedPrice = priceOf(kind);
+    XLPostConfirm(XLLocal::localized_f("是否花费%d玄币,购买%d战功？", _askedPrice, _askedPrice),
+                  {this, &XNodeShopActivityLuckyRightCtrl::bindConfirm}, -1);
 }
 
-void XNodeShopActivityLuckyRightCtrl::buttonMoreClicked(Ref*) {
-    XLPostConfirm(questionFor(fivefoldPrice()), {this, &XNodeShopActivityLuckyRightCtrl::bindConfirm2}, -1);
-}
-
-void XNodeShopActivityLuckyRightCtrl::bindConfirm1(bool yes) {
-    if (yes) sendDraw(Single);
-}
-
-void XNodeShopActivityLuckyRightCtrl::bindConfirm2(bool yes) {
-    if (yes) sendDraw(Fivefold);
+// He is asked again when the price has changed meanwhile.
+void XNodeShopActivityLuckyRightCtrl::bindConfirm(bool yes) {
+    if (!yes) return;
+    if (priceOf(_asked) != _askedPrice) ask(_asked);
+    else sendDraw(_asked);
 }
 
 void XNodeShopActivityLuckyRightCtrl::sendDraw(Draw kind) {

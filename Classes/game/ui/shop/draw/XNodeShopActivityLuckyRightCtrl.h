@@ -32,8 +32,9 @@ private:
     void showSector(int sector, const XCAsObject* prize);
     void showFreeDraws(const XCAsObject* answer);
     void updateCD(float);
-    void bindConfirm1(bool yes);
-    void bindConfirm2(bool yes);
+    static int priceOf(Draw kind);
+    void ask(Draw kind);
+    void bindConfirm(bool yes);
     void sendDraw(Draw kind);
 
     void handle(const XCAsObject* answer, Draw kind);
@@ -46,6 +47,8 @@ private:
 
     XTickedCountdown _countdown;
     bool _awaitsAnswer = false;
+    Draw _asked = Single;
+    int _askedPrice = 0;
 
     Draw _kind = Free;
     std::vector<int> _path;
