@@ -42,7 +42,7 @@ void BuyNewBox::viewDidLoad() {
 
 void BuyNewBox::profileChanged() {
     _maximum = countAffordable();
-    _slider->setMinMaxValue(1, _maximum, _slider->getValue());
+    _slider->setMinMaxValue(1, _maximum, std::max(_count, 1));
     sliderChange(_slider);
 }
 
@@ -61,7 +61,7 @@ void BuyNewBox::sliderChange(Ref*) {
 
 void BuyNewBox::btnMaxClick(Ref*) {
     _slider->setValue(_maximum);
-    setCount(_slider->getValue());
+    sliderChange(_slider);
 }
 
 void BuyNewBox::setCount(int count) {

@@ -258,6 +258,17 @@ TEST_F(LegionPayTest, AnOfficerFundsThePayAndIsListed) {
     tap("补充军饷");
     tap("coinMax");
     slideTo(3, "cropSliderContainer");
+    setPay(".pool.coin", 92000);
+    setPay(".pool.token", 16);
+    tap("suppleClick");
+    EXPECT_THAT(told(), HasSubstr("超过了军饷所需"));
+    EXPECT_EQ(text("laberCoinNum") + "/" + text("laberTokenNum") + "/" + text("laberCropNum"), "已补满/0/3000");
+    EXPECT_TRUE(canTap("tokenMax")) << "a share was taken from the full pool";
+    picture("pay funding after a refusal");
+    setPay(".pool.coin", 79500);
+    refuseNext(action);
+    tap("suppleClick");
+    tap("coinMax");
     picture("pay funding");
     const PayAmounts before = purse();
     tap("suppleClick");

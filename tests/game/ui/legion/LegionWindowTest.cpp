@@ -232,8 +232,13 @@ TEST_F(LegionWindowTest, HeFoundsALegionRunsItAndHandsItOver) {
     answer(true);
     picture("legion handing over");
     ASSERT_EQ(rows().size(), 3u);
-    tap(Target("转让").in(rowOf("练习主公")));
-    EXPECT_TRUE(window<XUIJTLeaderAssignCtrl>());
+    server.edit([](Player&) { practice::leaveLegion(practice::playerOf("rival-03")); });
+    tap(Target("转让").in(rowOf("吴郡渔翁")));
+    EXPECT_FALSE(window<XUIJTLeaderAssignCtrl>());
+    tap("我的军团");
+    tap("退出军团");
+    answer(true);
+    ASSERT_EQ(rows().size(), 2u) << "one has left meanwhile";
     tap(Target("转让").in(rowOf("织席少年")));
     EXPECT_EQ(screen::windows().size(), 1u);
     EXPECT_THAT(sent("AllianceQuitAction"), IsEmpty());

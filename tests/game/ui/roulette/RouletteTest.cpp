@@ -249,6 +249,9 @@ TEST_F(RouletteTest, BoxesAreNotSoldWithoutMoneyPriceOrLeave) {
     for (int tag : {902, 907}) tap(boxPart(tag));
     EXPECT_FALSE(window<BuyNewBox>());
     tap(boxPart(901));
+    set("user.coin", 200'000);
+    EXPECT_EQ(text("buyNumLabel"), "1");
+    set("user.coin", 100);
     tap("btnMaxClick");
     tap("btnBuyClick");
     EXPECT_EQ(told(), "元宝不足，购买失败");

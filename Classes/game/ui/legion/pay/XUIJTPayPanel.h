@@ -5,7 +5,7 @@
 
 class XActionDefault;
 
-// A window of the legion's pay. It asks for the pay once, when it opens.
+// A window of the legion's pay. It asks for the pay when it opens.
 class XUIJTPayPanel : public XUIPanelContoller {
     XL_CLASS(XUIJTPayPanel, XUIPanelContoller)
     void viewDidLoad() override { getDate(); }
@@ -17,8 +17,8 @@ protected:
     // Never comes when the server refuses.
     virtual void showPay(const LegionPay&) {}
     static void showRemark(Node* container, const std::string& remark);
+    void getDate();
 
 private:
-    void getDate();
     void refreshDate(XActionDefault* action);
 };
