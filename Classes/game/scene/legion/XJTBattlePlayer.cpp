@@ -64,6 +64,7 @@ void XJTBattlePlayer::startNextBattle() {
     if (hold(&XJTBattlePlayer::startNextBattle)) return;
     if (_nextFight == _playList.size()) {
         _state = State::Over;
+        if (isLordBusyElsewhere()) removeGroups();
         return _battle->checkEnd();
     }
     _process = readFightProcess(_playList[_nextFight++]);
@@ -96,14 +97,16 @@ bool XJTBattlePlayer::sharesLordWith(const XJTBattlePlayer* other) const {
     return other != this && std::ranges::find_first_of(_names, other->_names) != _names.end();
 }
 
+bool XJTBattlePlayer::isLordBusyElsewhere() const {
+    return std::ranges::any_of(_battle->getPlayerList(), [this](const XJTBattlePlayer* lane) {
+        return lane->_state == State::Fighting && sharesLordWith(lane);
+    });
+}
+
 // Nothing happens unless the fight waits and both its lords are free.
 void XJTBattlePlayer::startBattle() {
-    const auto& lanes = _battle->getPlayerList();
-    const auto keepsBusy = [this](const XJTBattlePlayer* lane) {
-        return lane->_state == State::Fighting && sharesLordWith(lane);
-    };
-    if (_state != State::Waiting || std::ranges::any_of(lanes, keepsBusy)) return;
-    for (XJTBattlePlayer* lane : lanes) {
+    if (_state != State::Waiting || isLordBusyElsewhere()) return;
+    for (XJTBattlePlayer* lane : _battle->getPlayerList()) {
         if (lane->getPlayOver() && sharesLordWith(lane)) lane->removeGroups();
     }
     _state = State::Fighting;

@@ -42,6 +42,7 @@ private:
     void removeGroups();
     XJTBattleGroup* getGroup(int id) const;
     bool sharesLordWith(const XJTBattlePlayer* other) const;
+    bool isLordBusyElsewhere() const;
     void startBattle();
     // True when something is shown, at whose end the next command follows.
     bool playCommand(const XCAsObject* command);

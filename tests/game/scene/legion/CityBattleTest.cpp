@@ -355,6 +355,15 @@ TEST_F(LanesTest, EveryFightIsPlayedOnceAndWaitsForItsLords) {
     }
 }
 
+TEST_F(LanesTest, ALordLeavesALaneThatIsOverForTheNextOne) {
+    play(list({list({fight("A", "x", 1)}), list({fight("B", "z", 1)}), list({fight("A", "y", 8)})}));
+    waitUntil([] { return fightsOver() == 2; });
+    EXPECT_EQ(figuresOf<XJTBattleGroup>().size(), 6u) << "the winners cheer first";
+    pass(1.5f);
+    picture("siege lanes");
+    EXPECT_EQ(figuresOf<XJTBattleGroup>().size(), 4u);
+}
+
 TEST_F(LanesTest, AReplayInMidFightBeginsAfreshAndEndsOnce) {
     play(list({list({fight("A", "x", 2), fight("A", "y", 8)}), list({fight("<B&", "z", 10, 0), fight("A", "z", 1, 2)})}));
     waitUntil([] { return fightsOver() == 1; });
