@@ -486,7 +486,7 @@ void ClientTest::recharge(int yuan) {
 
 void ClientTest::set(const std::string& path, const Json::Value& value) {
     server.set(path, value, uid);
-    if (profile() && path.starts_with("definitions")) sendQuietly(XSyncGlobalAction::create());
+    if (profile() && path.starts_with("definitions")) sendQuietly(XSyncGlobalUpdateAction::create());
     catchUp();
 }
 

@@ -3,7 +3,6 @@
 #include "game/scene/worldmap/XControllerWorldSelector.h"
 #include "game/scene/worldmap/XSceneWorld.h"
 #include "game/ui/common/battle/XBattleEntry.h"
-#include "game/ui/mail/XUINodeMailBattle.h"
 #include "game/ui/pvp/XNodePVPCell.h"
 #include "game/ui/pvp/XNodePVPProtectTime.h"
 #include "game/ui/pvp/XUIKingTopSpyCtrl.h"
@@ -278,7 +277,6 @@ TEST_F(WorldMapTest, AnAttackIsReportedAtOnceAndCanBeAnsweredOnce) {
         return server.act("rival-05", "PlayerForeignBattleAction", practice::object({{"targetPVPUid", uid}}))["message"];
     };
     set("definitions.mailDefinition.openMailRewards", false);
-    find<XUINodeMailBattle>()->refreshNode();
     EXPECT_EQ(attack(), "对方正在保护时间内");
     protectFor(0);
     attack();

@@ -20,10 +20,8 @@ struct AnnouncementTest : CityTest {
 
 TEST_F(AnnouncementTest, StoryWaitsForWhatThePlayerHasNotSeen) {
     set("user.lastLastLoginTime", Json::Int64{5000000000});
-    set("definitions.noticeBase64Definition", practice::object());
     RefPtr<XLKd7Trigger> trigger = XLKd7Trigger::create(nullptr, nullptr);
-    XUIAnnounController::showAnnoun(trigger);
-    for (Json::Int64 time : {4000000000, 5000000000}) {
+    for (Json::Int64 time : {0LL, 4000000000LL, 5000000000LL}) {
         publish(time, "旧");
         XUIAnnounController::showAnnoun(trigger);
     }
