@@ -16,29 +16,43 @@
 
 XL_REGISTER(XUIDayActivity)
 
-// Empty when the offer does not run.
-static std::string offerLine() {
-    const long long rest = restOfNewPlayerOffer();
-    if (rest <= 0) return "";
-    const auto seconds = static_cast<int>(rest / 1000);
+namespace {
+
+// What the server has written.
+struct Texts {
+    std::string offer;     // with a place for the time that is left; empty when it does not run
+    std::string activity;  // in Base64
+    bool operator==(const Texts&) const = default;
+
+    static Texts current() {
+        const auto* settings = XGlobalDefinition::sharedInstance();
+        return {restOfNewPlayerOffer() > 0 ? settings->getUserProfileDefinition()->getInitNewUserDoubleString() : "",
+                settings->getPublicDefinition()->getDescribe_everyDayActivity()};
+    }
+};
+
+std::string offerLine(const std::string& offer) {
+    if (offer.empty()) return "";
+    const auto seconds = static_cast<int>(restOfNewPlayerOffer() / 1000);
     const std::string time = localizedTime(seconds >= 86400 ? "%d天%02d:%02d:%02d" : "%02d:%02d:%02d", seconds);
     // The server's text is no format of ours.
-    const std::string line =
-        XLLocal::localized(XGlobalDefinition::sharedInstance()->getUserProfileDefinition()->getInitNewUserDoubleString());
-    return std::string("<font color=\"red\">") + XLStringUtil::replace(line, "%s", time) + "</font><br/><br/>";
+    return std::string("<font color=\"red\">") + XLStringUtil::replace(XLLocal::localized(offer), "%s", time) +
+           "</font><br/><br/>";
 }
+
+}  // namespace
 
 void XUIDayActivity::viewDidLoad() {
     XLUIViewController::viewDidLoad();
-    auto* center = XUserProfileNotifCenter::sharedCenter();
-    center->addListObserver(this, &XUIDayActivity::showText, {center->newSettings});
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, &Texts::current, &XUIDayActivity::showText);
     showText();
 }
 
 void XUIDayActivity::showText() {
-    std::string text;
-    XLBase64::decode(XGlobalDefinition::sharedInstance()->getPublicDefinition()->getDescribe_everyDayActivity(), text);
-    showScrollingText(getContainer(), offerLine() + text, 18);
+    const Texts texts = Texts::current();
+    std::string activity;
+    XLBase64::decode(texts.activity, activity);
+    showScrollingText(getContainer(), offerLine(texts.offer) + activity, 18);
 }
 
 void XUIDayActivity::btnDayActivityCloseClick(Ref*) {

@@ -15,20 +15,23 @@
 
 XL_REGISTER(XUINewHand)
 
+static std::string description() {  // in Base64
+    return XGlobalDefinition::sharedInstance()->getPublicDefinition()->getDescribe_everyNewHand();
+}
+
 static XNewHandUtil* progress() { return XNewHandUtil::sharedXNewHandUtil(); }
 
 void XUINewHand::viewDidLoad() {
     XLUIViewController::viewDidLoad();
     progress()->setPanel(this, &XUINewHand::setBtnShow);
     setBtnShow();
-    auto* center = XUserProfileNotifCenter::sharedCenter();
-    center->addListObserver(this, &XUINewHand::showText, {center->newSettings});
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, &description, &XUINewHand::showText);
     showText();
 }
 
 void XUINewHand::showText() {
     std::string text;
-    XLBase64::decode(XGlobalDefinition::sharedInstance()->getPublicDefinition()->getDescribe_everyNewHand(), text);
+    XLBase64::decode(description(), text);
     showScrollingText(getContainer(), text, 18);
 }
 
