@@ -12,8 +12,8 @@ XL_REGISTER(XUIRechargeMallPanel)
 
 void XUIRechargeMallPanel::viewDidLoad() {
     XUIRechargePanel::viewDidLoad();
-    const auto groupMoney = [this] { return getProfile()->getGroupMoney(); };
-    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, groupMoney, &XUIRechargeMallPanel::refresh);
+    const auto groupAndMoney = [this] { return std::pair(getProfile()->getGroupId(), getProfile()->getGroupMoney()); };
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, groupAndMoney, &XUIRechargeMallPanel::refresh);
 }
 
 void XUIRechargeMallPanel::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
