@@ -1,5 +1,6 @@
 #include "game/ui/sect/XUIShiTuWaitingRespondCtrl.h"
 
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/sect/Parting.h"
 #include "game/ui/sect/SectParts.h"
@@ -15,6 +16,8 @@ bool XUIShiTuWaitingRespondCtrl::init(int seconds) {
 
 void XUIShiTuWaitingRespondCtrl::viewDidLoad() {
     XUIOldManDialog::viewDidLoad();
+    const auto hasSeenNews = [this] { return getProfile()->getIsOutLight(); };
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, hasSeenNews, &XUIShiTuWaitingRespondCtrl::newsChanged);
     if (!_countdown) return;
     if (_countdown->isOver()) return refresh();
     schedule(&XUIShiTuWaitingRespondCtrl::updateCD, 1);
@@ -32,6 +35,18 @@ void XUIShiTuWaitingRespondCtrl::refresh() {
 
 void XUIShiTuWaitingRespondCtrl::profileChanged() {
     if (getProfile()->getIsInShiTu() != pairedStanding) hideByDefaultAnim();
+}
+
+// The partner may have refused.
+void XUIShiTuWaitingRespondCtrl::newsChanged() {
+    if (getProfile()->getIsOutLight()) return;
+    auto* action = XActionDefault::create<XCRShiTuInfo>();
+    action->setPostWaitingMessage(false);
+    action->setPostErrorMessage(false);
+    action->setOnlyOnStage(this);
+    action->send(this, [this](XActionDefault* info) {
+        if (!info->getData()->getPropertyBool("是否正在等待对方回应")) hideByDefaultAnim();
+    });
 }
 
 void XUIShiTuWaitingRespondCtrl::getData(XActionDefault*) { tellOfLeavingInPeace(this); }

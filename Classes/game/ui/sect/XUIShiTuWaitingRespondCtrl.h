@@ -24,6 +24,7 @@ protected:
 private:
     void updateCD(float);
     void refresh();
+    void newsChanged();
     void getData(XActionDefault* answer);
 
     std::optional<XTickedCountdown> _countdown;
