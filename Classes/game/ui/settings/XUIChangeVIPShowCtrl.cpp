@@ -1,6 +1,6 @@
 #include "game/ui/settings/XUIChangeVIPShowCtrl.h"
 
-#include "game/model/user/XCUserProfile.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/picture/CellParts.h"
@@ -12,14 +12,26 @@
 XL_REGISTER(XUIChangeVIPShowCtrl)
 XL_REGISTER(XUIChangeVIPShowCell)
 
+static int levelOfPlayer() {
+    const XCUserProfile* player = XUILogicManager::getUserFast();
+    return player ? player->getVipLevel() : 0;
+}
+
 // ---------------------------------------------------------------- the offers
 
 void XUIChangeVIPShowCtrl::viewDidLoad() {
     XLUIViewController::viewDidLoad();
     _table = XLTableView::createIn(getItemsContainer(), this, "暂无设置");
     _table->getLabelEmpty()->setFontSize(40);
-    const XCUserProfile* player = XUILogicManager::getUserFast();
-    if (getLabelVip() && player) getLabelVip()->setString(XLLocal::localized_f("您当前的VIP等级为%d级", player->getVipLevel()));
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, levelOfPlayer, &XUIChangeVIPShowCtrl::showOffers);
+    showOffers();
+}
+
+void XUIChangeVIPShowCtrl::showOffers() {
+    // The server knows a level by its place, and a new one moves all others.
+    _table->setItems(nullptr, true);
+    _table->getLabelEmpty()->setVisible(false);
+    if (getLabelVip()) getLabelVip()->setString(XLLocal::localized_f("您当前的VIP等级为%d级", levelOfPlayer()));
     ask(false, &XUIChangeVIPShowCtrl::handle);
 }
 
@@ -56,12 +68,13 @@ void XUIChangeVIPShowCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* c
 // ---------------------------------------------------------------- the choice
 
 void XUIChangeVIPShowCtrl::buttonCofirmClicked(Ref*) {
-    if (!_table->getSelectedItem()) return;  // the list may have been refused
+    _confirmed = _table->getSelectedItem();
+    if (!_confirmed) return;  // the list may have been refused
     XLPostConfirm(XLLocal::localized("确认后将返回游戏封面，请重新登录！"), {this, &XUIChangeVIPShowCtrl::bindConfirm}, -1);
 }
 
 void XUIChangeVIPShowCtrl::bindConfirm(bool yes) {
-    if (yes) ask(true, &XUIChangeVIPShowCtrl::handles);
+    if (yes && _confirmed == _table->getSelectedItem()) ask(true, &XUIChangeVIPShowCtrl::handles);
 }
 
 void XUIChangeVIPShowCtrl::handles(XActionDefault*) { getRefrence()->getWorld()->replaceScene(XSceneType::Cover); }

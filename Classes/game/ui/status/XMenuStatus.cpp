@@ -69,7 +69,8 @@ void XMenuStatus::observeProfile() {
     center->addListObserver(this, &XMenuStatus::rechargeObserverNotif, {"showRechargeRed"});
     center->addListObserver(this, &XMenuStatus::titleChange, {"titleId"});
     center->addListObserver(this, &XMenuStatus::contryChange, {"country"});
-    center->addListObserver(this, &XMenuStatus::vipObserverNotif, {"vipLevel", "isVipAlive"});
+    center->addListObserver(this, &XMenuStatus::vipObserverNotif,
+                            {"vipLevel", "vipShowLevel", "isVipAlive", "isNewHandVip", "isNewHandExtend"});
     center->addListObserver(this, &XMenuStatus::showOffer, {center->newSettings, "newPlayerRoleStartTime"});
 }
 

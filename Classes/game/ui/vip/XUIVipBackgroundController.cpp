@@ -2,7 +2,7 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/recharge/XCGShortVipDefinition.h"
-#include "game/model/user/XCUserProfile.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
@@ -46,14 +46,19 @@ void XUIVipBackgroundController::viewDidLoad() {
     _barBeginning = getPoint()->getPositionX();
     getBar()->setVisible(false);
     showActive(true);
+    // A payment is credited whenever its receipt gets through.
+    const auto standing = [this] {
+        const XCUserProfile* player = getProfile();
+        return std::tuple(player->getChargeGoldSum(), player->getVipLevel(), player->getIsVipAlive(), isBeginner());
+    };
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, standing, &XUIVipBackgroundController::refresh);
     refresh();
 }
 
 // ---------------------------------------------------------------- his standing
 
 void XUIVipBackgroundController::refresh() {
-    if (!_table) return;
-    _chargeGoldSum = getProfile()->getChargeGoldSum();
+    if (!_table || isHiding()) return;
     setDataObj(nullptr);
     getButtonGet()->setEnabled(false);
     getLabelLeftShow()->setVisible(false);
@@ -63,9 +68,8 @@ void XUIVipBackgroundController::refresh() {
     action->send(this, &XUIVipBackgroundController::handles);
 }
 
-// A payment is credited whenever its receipt gets through.
-void XUIVipBackgroundController::profileChanged() {
-    if (_chargeGoldSum != getProfile()->getChargeGoldSum()) refresh();
+bool XUIVipBackgroundController::isBeginner() const {
+    return getProfile()->getIsNewHandVip() || getProfile()->getIsNewHandExtend();
 }
 
 void XUIVipBackgroundController::handles(XActionDefault* query) {
@@ -144,9 +148,8 @@ void XUIVipBackgroundController::tableViewSetupCell(XLTableView*, XLTableViewCel
 void XUIVipBackgroundController::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
     _selectedKind = kindOf(as<XCAsObject>(cell->getItem()));
     const bool isAnother = std::exchange(_clickedKind, _selectedKind) != _selectedKind;
-    const bool isBeginner = getProfile()->getIsNewHandVip() || getProfile()->getIsNewHandExtend();
     refreshData(_selectedKind);
-    if (_selectedKind == beginnerKind && isBeginner && isAnother) refresh();
+    if (_selectedKind == beginnerKind && isBeginner() && isAnother) refresh();
 }
 
 void XUIVipBackgroundController::refreshData(int kind) {

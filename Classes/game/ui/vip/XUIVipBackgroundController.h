@@ -43,10 +43,8 @@ class XUIVipBackgroundController : public XUIPanelContoller, public XLTableViewD
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
-protected:
-    void profileChanged() override;
-
 private:
+    bool isBeginner() const;
     void showAnswer(const XCAsObject& answer);
     void showKinds(const Array* kinds, int preselected);
     void showProgress(double recharged, double floor, double next);
@@ -57,7 +55,6 @@ private:
     int _selectedKind = 0;  // that the button claims
     int _clickedKind = -1;
     float _barBeginning = 0;
-    int _chargeGoldSum = 0;  // when the server was last asked
 };
 
 class XNodeVipLeftCell : public XWq3CellItem {

@@ -180,6 +180,17 @@ TEST_F(StatusMenuTest, PlayersPanelShowsHisHeadAndAVipLevelOfZero) {
     EXPECT_FALSE(isGrey()) << "he has topped up";
 }
 
+TEST_F(StatusMenuTest, TheBadgeOfATrialFollowsIt) {
+    play("{'isNewHandVip': true}");
+    const Node* panel = open()->getKingHeadIcon()->getParent()->getParent();
+    const auto isOnTrial = [&] { return panel->childByTag<XLGraph>(101) != nullptr; };
+    EXPECT_TRUE(isOnTrial());
+    hear("{'user': {'isNewHandVip': false}}");
+    EXPECT_FALSE(isOnTrial());
+    hear("{'user': {'isNewHandExtend': true}}");
+    EXPECT_TRUE(isOnTrial());
+}
+
 TEST_F(StatusMenuTest, ShowsTheNewestChatsForAWhile) {
     play("{}");
     open();

@@ -92,6 +92,19 @@ TEST_F(VipTest, StatusGoesInactiveAndComesBackWithARecharge) {
     EXPECT_TRUE(canClaim());
 }
 
+TEST_F(VipTest, TheOpenWindowFollowsHisStanding) {
+    openLevels();
+    set("user.isVipAlive", false);
+    EXPECT_EQ(text("labelAlive"), "未激活状态");
+    EXPECT_FALSE(canClaim());
+    set("user.vipLevel", 0);
+    set("user.isNewHandVip", true);
+    EXPECT_EQ(text("labelVip"), "新手VIP");
+    set("user.isNewHandVip", false);
+    EXPECT_EQ(text("labelVip"), "无");
+    EXPECT_FALSE(canClaim());
+}
+
 TEST_F(VipTest, BarStaysOnItsTrack) {
     const struct {
         int level, recharged;
