@@ -2,6 +2,7 @@
 
 #include "engine/platform/Settings.h"
 #include "game/channel/AndroidChannels.h"
+#include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
@@ -43,6 +44,8 @@ void XUIConfigCtrl::showAccount() {
     const XServerManager* servers = XServerManager::sharedManager();
     const XServer* server = servers->isShowListView ? servers->getServer() : nullptr;
     getXuiNode()->tsetString(accountTag, XUILogicManager::getAccountName());
+    // It binds the account of this device, which is not that of a player who has logged in by name or through a channel.
+    showButton(getBtnBindAccount(), LoginMemory::isDeviceLogin() && XUILogicManager::getNormalLogin());
     getXuiNode()->tsetString(serverTag, server ? XLLocal::localized_f("服务器:%s", server->getServerName().c_str()) : "");
 
     // The button to rename the lord stands where these two lines do.

@@ -15,6 +15,7 @@ class XUIConfigCtrl : public XLUIViewController {
     XL_NODE(XLMenuItem, ButtonUpdateUserName)
     XL_NODE(XLMenuItem, ButtonChangeVIP)
     XL_NODE(XLMenuItem, BtnAnonymous)
+    XL_NODE(XLMenuItem, BtnBindAccount)
     XL_HANDLER(btnBGMClick)
     XL_HANDLER(btnSEMClick)
     XL_HANDLER(btnChangeServerClick)

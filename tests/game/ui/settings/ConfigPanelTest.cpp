@@ -1,5 +1,7 @@
 #include "engine/platform/Settings.h"
+#include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"
+#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/settings/XUIChangeVIPShowCtrl.h"
 #include "game/ui/settings/XUIConfigCtrl.h"
 #include "game/ui/settings/ZolUpdateName.h"
@@ -80,6 +82,20 @@ TEST_F(ConfigPanelTest, ChannelsHaveTheirOwnAccounts) {
     }
 }
 
+// Binding names the account of the device.
+TEST_F(ConfigPanelTest, OnlyAGuestCanBindHisAccount) {
+    for (const bool isByDevice : {true, false}) {
+        for (const bool isByGame : {true, false}) {
+            LoginMemory::setDeviceLogin(isByDevice);
+            XUILogicManager::setNormalLogin(isByGame);
+            open();
+            EXPECT_EQ(sees("绑定账号"), isByDevice && isByGame) << isByDevice << isByGame;
+            if (!isByDevice && isByGame) picture("settings of a named account");
+            closeWindow();
+        }
+    }
+}
+
 TEST_F(ConfigPanelTest, AnonymityIsSwitchedOverByTheServer) {
     set("definitions.shortVipDefinition.vipShowChangeOpen", false);
     XUIConfigCtrl* panel = open();
@@ -136,6 +152,21 @@ TEST_F(ConfigPanelTest, ChosenVipLevelIsSentByItsPlace) {
     EXPECT_FALSE(sent("VipChangeShowAction")[0]["isChange"].asBool());
     EXPECT_TRUE(sent("VipChangeShowAction")[1]["isChange"].asBool());
     EXPECT_EQ(sent("VipChangeShowAction")[1]["vipNum"].asInt(), 2);
+}
+
+TEST_F(ConfigPanelTest, ANewVipLevelJoinsTheChoice) {
+    CityTest::open(XUIChangeVIPShowCtrl::create());
+    tapRow(1);
+    tap("buttonCofirm");
+    set("user.vipLevel", 5);
+    EXPECT_TRUE(sees("您当前的VIP等级为5级"));
+    EXPECT_EQ(text(row(0)), "显示VIP5");
+    answer(true);
+    EXPECT_FALSE(sent("VipChangeShowAction").back()["isChange"].asBool()) << "the place that he chose has another level now";
+    tapRow(1);
+    tap("buttonCofirm");
+    answer(true);
+    EXPECT_EQ(server.get("user.vipShowLevel"), 4);
 }
 
 // ---------------------------------------------------------------- a new name
