@@ -144,6 +144,13 @@ void XSceneCover::requestGetNameBind() {
     _nameRequest->execute();
 }
 
+// The login has dropped the request for the name.
+void XSceneCover::loginFailed() {
+    if (!XUILogicManager::getNormalLogin() || !XUILogicManager::getAccountName().empty()) return;
+    XGatewayUtil::sharedUtil()->setGateway(XGatewayType::Login);
+    requestGetNameBind();
+}
+
 void XSceneCover::requestGetNameFailed(XCZazaCloudEvent* event) {
     if (!isCurrent()) return;
     const std::string device = LoginMemory::getDeviceDigest().substr(0, 4);

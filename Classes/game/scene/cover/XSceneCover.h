@@ -17,6 +17,7 @@ class XSceneCover : public XLScene, public CoverScene {
     void onEnterFinished() override;
     void showOldForm() override;
     void accountChanged() override;
+    void loginFailed() override;
     void regionChanged() override;
 
     // Leads to the other region while the login server of this one is silent.

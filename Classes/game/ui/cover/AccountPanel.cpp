@@ -6,6 +6,7 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIKingSelectCtrlNew.h"
 #include "game/ui/cover/ZolXUIUserList.h"
+#include "game/world/CoverScene.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLTextFieldTTF.h"
@@ -80,6 +81,7 @@ void AccountPanel::userLoginSuccessed(XCZazaCloudEvent*) {
 
 void AccountPanel::userLoginFailed(XCZazaCloudEvent* event) {
     if (takeAnswer()) showFailure(event);
+    if (auto* scene = dynamic_cast<CoverScene*>(getRefrence()->getCurScene())) scene->loginFailed();
 }
 
 XLTextFieldTTF* AccountPanel::createPasswordField(Node* container, const std::string& placeholder) {

@@ -386,6 +386,20 @@ TEST_F(RegionTest, TheCoverNamesTheAccountOfTheRegion) {
     EXPECT_EQ(LoginMemory::getBoundName(), "故乡的主公");
 }
 
+TEST_F(RegionTest, AFailedLoginLeavesTheAccountItsName) {
+    LoginMemory::setRegion(LoginMemory::Domestic);
+    goToCover();
+    tap("点击更换");
+    hold(XC_GETBINDMAC_SERVICE);
+    tap("我在国际");
+    tap("确定");
+    refuseNext("LoginAfterDataAction");
+    tap("开始游戏");
+    EXPECT_EQ(told(), "refused");
+    release(XC_GETBINDMAC_SERVICE);
+    EXPECT_TRUE(sees("练习账号"));
+}
+
 TEST_F(RegionTest, ASilentRegionCanBeLeft) {
     for (const char* silent : {serverList, XC_GETBINDMAC_SERVICE}) {
         SCOPED_TRACE(silent);
