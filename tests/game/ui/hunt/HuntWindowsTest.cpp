@@ -183,6 +183,14 @@ TEST_F(HuntWindowsTest, LastWeeksRankChoosesTheBand) {
     }
 }
 
+TEST_F(HuntWindowsTest, TheLastRewardFollowsTheSettingsButIsTakenOnce) {
+    answerWith(server, "HuntingGameLastWeekReceiveAction", object());  // the profile tells of it later
+    open(XUIHuntingGameTop::create());
+    tap("getLastWeekReward");
+    define("huntingReward", "1:30:500,2:20:300,3:15:200,4:11:101,5:5:50");
+    EXPECT_EQ(label(51) + " " + label(52) + " " + text("getLastWeekReward"), "11 101 已领取");
+}
+
 TEST_F(HuntWindowsTest, TheWeekEndsWithNewRanksAndPaysWhatWasLeft) {
     set("user.huntingIntegral", 9999);
     const int gold = profile()->getGold();

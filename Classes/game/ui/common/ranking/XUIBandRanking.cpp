@@ -41,6 +41,7 @@ void XUIBandRanking::showContest(Node* listContainer, XLMenuItem* claimButton) {
     _table = XLTableView::createIn(listContainer, this, XLLocal::localized("暂无排行"));
     _table->setPadding(1);
     showLastReward();
+    offerClaim();
     reload();
 }
 
@@ -55,22 +56,27 @@ void XUIBandRanking::reload() {
 // A reward that has just been taken is not offered again before another contest has been settled.
 void XUIBandRanking::profileChanged() {
     const Contest former = std::exchange(_contest, getContest());
-    if (_contest.lastRank != former.lastRank || _contest.isRewardTaken != former.isRewardTaken) showLastReward();
+    showLastReward();
+    if (_contest.lastRank != former.lastRank || _contest.isRewardTaken != former.isRewardTaken) offerClaim();
     if (_rank != unknownRank) refreshMe(_rank, _legion);
 }
 
 // ---------------------------------------------------------------- the reward
 
+static bool isRewarded(int rank) { return rank >= 1 && rank <= XUIBandRanking::lastRewardedRank; }
+
 void XUIBandRanking::showLastReward() {
     constexpr int rankTag = 50, tokensTag = 51, goldTag = 52;
     const int rank = _contest.lastRank;
-    const bool isRewarded = rank >= 1 && rank <= lastRewardedRank;
     const Reward reward =
-        isRewarded ? rewardOf(*std::ranges::lower_bound(bands, rank, {}, &Band::lastRank), _contest.rewards) : Reward();
-    getXuiNode()->tsetString(rankTag, isRewarded ? std::to_string(rank) : XLLocal::localized("未上榜"));
+        isRewarded(rank) ? rewardOf(*std::ranges::lower_bound(bands, rank, {}, &Band::lastRank), _contest.rewards) : Reward();
+    getXuiNode()->tsetString(rankTag, isRewarded(rank) ? std::to_string(rank) : XLLocal::localized("未上榜"));
     getXuiNode()->tsetNumber(tokensTag, reward.tokens);
     getXuiNode()->tsetNumber(goldTag, reward.gold);
-    if (!isRewarded) showClaim("不可领", false);
+}
+
+void XUIBandRanking::offerClaim() {
+    if (!isRewarded(_contest.lastRank)) showClaim("不可领", false);
     else if (_contest.isRewardTaken) showClaim("已领取", false);
     else showClaim("领取奖励", true);
 }

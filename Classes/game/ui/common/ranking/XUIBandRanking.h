@@ -53,6 +53,7 @@ protected:
 
 private:
     void showLastReward();
+    void offerClaim();
     void showClaim(const char* caption, bool isOpen);
     void requestSuccessed(XActionDefault* action);
 
