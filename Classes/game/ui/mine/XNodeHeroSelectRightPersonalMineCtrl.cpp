@@ -119,11 +119,11 @@ void Panel::buttonClicked(Ref* slot) {
     const XCAsObject* mine = selectedMine();
     if (!mine) return;
 
-    const int state = mine->getPropertyInt("矿状态");
+    showDetails(*mine);
     const std::string hero = heroOf(*mine);
-    const bool isSettled = state == MineStatus::Idle || state == MineStatus::Finished;
-    if (isSettled || (state == MineStatus::Mining && !hero.empty())) showDetails(*mine);
     if (hero.empty()) return;
+    const int state = mine->getPropertyInt("矿状态");
+    const bool isSettled = state == MineStatus::Idle || state == MineStatus::Finished;
     if (!isSettled) askForMines(hero);
     HeroPicker::showHeroIfOpen(hero);
 }

@@ -234,6 +234,7 @@ TEST_F(PrivateMinesTest, SidePanelTellsOfTheTappedMine) {
     window<XUIHeroSelectCtrl>()->showHero("hero-1");
     EXPECT_FALSE(isEnabled("buttonUp")) << "he would leave his formation for a mine that takes nobody";
     tap(slot(silver));
+    EXPECT_EQ(text("labelType") + text("labelTime") + text("labelReward") + text("enterMine"), "未派遣0小时0银币进入矿区");
     EXPECT_TRUE(isEnabled("buttonUp"));
 
     const auto unmanned = [](int number) { return object({{"矿序号", number}, {"矿状态", 0}, {"矿武将id", "hero-7"}}); };
