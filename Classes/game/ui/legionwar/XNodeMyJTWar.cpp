@@ -62,9 +62,9 @@ void XNodeMyJTWar::handleS1(XActionDefault* state) {
     showScore(page, this);
     if (const int hasScore = page->getPropertyInt("结果"); hasScore == 0 || hasScore == 1) setScoreVisible(hasScore);
 
-    if (!page->getPropertyBool("请愿字体")) getRequestWarText()->setVisible(false);
-    if (page->getPropertyBool("请愿数量")) getRequestWarNum()->setNumber(page->getPropertyInt("请愿人数"));
-    else getRequestWarNum()->setVisible(false);
+    getRequestWarText()->setVisible(page->getPropertyBool("请愿字体"));
+    getRequestWarNum()->setVisible(page->getPropertyBool("请愿数量"));
+    getRequestWarNum()->setNumber(page->getPropertyInt("请愿人数"));
 
     XJTManager_War::sharedManager()->storePhase(state->getData());
     showPhase(XJTManager_War::sharedManager()->getTime());

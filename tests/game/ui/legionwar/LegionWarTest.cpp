@@ -133,12 +133,14 @@ TEST_F(LegionWarTest, AMemberIsCalledByTheEntranceAndThePageFollowsThePhases) {
     EXPECT_EQ(text("pkName"), "青州军");
     tap("btnEnterJTZB");
     EXPECT_EQ(text("phaseTime"), "准备期");
+    EXPECT_FALSE(sees("请愿参战") || sees("requestWarNum"));
     moveClock(preparation);
     waitFor("战斗期");
     moveClock(fighting);
     waitFor("战斗结束");
     picture("war page at the end");
     EXPECT_FALSE(sees("timeLabel") || sees("pkWar"));
+    EXPECT_TRUE(sees("请愿参战") && sees("requestWarNum"));
     const size_t asked = sent("AllianceWarUIRequestAction").size();
     pass(3);
     EXPECT_EQ(sent("AllianceWarUIRequestAction").size(), asked);
