@@ -92,7 +92,7 @@ TEST_F(MainGameTest, ClientAsksByItselfWhileThePlayerIsThere) {
     EXPECT_EQ(sent(), "");
 
     // A failure counts as an answer.
-    server.setFault("HeartbeatAction", {.kind = PracticeServer::Fault::Kind::HttpStatus});
+    server.setFault("HeartbeatAction", {.text = "no"});
     pass(20.9f);
     EXPECT_EQ(sent(), "HeartbeatAction HeartbeatAction ");
     EXPECT_EQ(world->getCurNotify()->getChildrenCount(), 0);
@@ -149,6 +149,8 @@ TEST_F(MainGameTest, LateAnswerIsNotTheNextPlayers) {
     receipt->setOutlivesProfile(true);
     receipt->setPopUpLabel("元宝+100", nullptr, XL_HCENTER_VCENTER);
     receipt->sendForOutcome(manager, hear);
+    XCActionManager::sharedManager()->send();
+    XLHttpRequestQueue::sharedQueue()->update(0);
 
     manager->leaveMainGame();
     play("{'level': 1}");
