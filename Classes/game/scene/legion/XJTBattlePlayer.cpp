@@ -64,7 +64,7 @@ void XJTBattlePlayer::startNextBattle() {
     if (hold(&XJTBattlePlayer::startNextBattle)) return;
     if (_nextFight == _playList.size()) {
         _state = State::Over;
-        if (isLordBusyElsewhere()) removeGroups();
+        if (_isLordElsewhere) removeGroups();
         return _battle->checkEnd();
     }
     _process = readFightProcess(_playList[_nextFight++]);
@@ -97,18 +97,19 @@ bool XJTBattlePlayer::sharesLordWith(const XJTBattlePlayer* other) const {
     return other != this && std::ranges::find_first_of(_names, other->_names) != _names.end();
 }
 
-bool XJTBattlePlayer::isLordBusyElsewhere() const {
-    return std::ranges::any_of(_battle->getPlayerList(), [this](const XJTBattlePlayer* lane) {
-        return lane->_state == State::Fighting && sharesLordWith(lane);
-    });
-}
-
 // Nothing happens unless the fight waits and both its lords are free.
 void XJTBattlePlayer::startBattle() {
-    if (_state != State::Waiting || isLordBusyElsewhere()) return;
-    for (XJTBattlePlayer* lane : _battle->getPlayerList()) {
-        if (lane->getPlayOver() && sharesLordWith(lane)) lane->removeGroups();
+    const auto& lanes = _battle->getPlayerList();
+    const auto keepsBusy = [this](const XJTBattlePlayer* lane) {
+        return lane->_state == State::Fighting && sharesLordWith(lane);
+    };
+    if (_state != State::Waiting || std::ranges::any_of(lanes, keepsBusy)) return;
+    for (XJTBattlePlayer* lane : lanes) {
+        if (!sharesLordWith(lane)) continue;
+        lane->_isLordElsewhere = true;
+        if (lane->getPlayOver()) lane->removeGroups();
     }
+    _isLordElsewhere = false;
     _state = State::Fighting;
     _commandIndex = 0;
     playNextCommandJT();

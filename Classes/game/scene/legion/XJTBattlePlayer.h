@@ -42,7 +42,6 @@ private:
     void removeGroups();
     XJTBattleGroup* getGroup(int id) const;
     bool sharesLordWith(const XJTBattlePlayer* other) const;
-    bool isLordBusyElsewhere() const;
     void startBattle();
     // True when something is shown, at whose end the next command follows.
     bool playCommand(const XCAsObject* command);
@@ -54,6 +53,7 @@ private:
     size_t _nextFight = 0;
     State _state = State::Resting;
     bool _isPaused = false;
+    bool _isLordElsewhere = false;  // one of its two has begun a fight in another lane since
     Step _heldStep = nullptr;
 
     // The present fight, and its two sides in the order of the process.

@@ -356,12 +356,16 @@ TEST_F(LanesTest, EveryFightIsPlayedOnceAndWaitsForItsLords) {
 }
 
 TEST_F(LanesTest, ALordLeavesALaneThatIsOverForTheNextOne) {
-    play(list({list({fight("A", "x", 1)}), list({fight("B", "z", 1)}), list({fight("A", "y", 8)})}));
-    waitUntil([] { return fightsOver() == 2; });
-    EXPECT_EQ(figuresOf<XJTBattleGroup>().size(), 6u) << "the winners cheer first";
-    pass(1.5f);
-    picture("siege lanes");
-    EXPECT_EQ(figuresOf<XJTBattleGroup>().size(), 4u);
+    for (const int blows : {1, 8}) {  // the shorter one ends while he still cheers for the first
+        play(list({list({fight("A", "x", 1)}), list({fight("B", "z", 9)}), list({fight("A", "y", blows)})}));
+        waitUntil([] { return fightsOver() == 1; });
+        EXPECT_EQ(figuresOf<XJTBattleGroup>().size(), 6u) << "the winners cheer first";
+        pass(1.5f);
+        picture("siege lanes");
+        EXPECT_EQ(figuresOf<XJTBattleGroup>().size(), 4u);
+        waitFor("XUIJTBattleResult");
+        tap("离开");
+    }
 }
 
 TEST_F(LanesTest, AReplayInMidFightBeginsAfreshAndEndsOnce) {
