@@ -423,7 +423,11 @@ TEST_F(PairTest, TheLordsFlagCallsTheMasterWhoseBattleIsReplayed) {
     set("user.lordUid", "rival-04");
     set("user.gold", 9);
     tap("XControllerFlag");
+    const Vec2 help = screen::middleOf(node("btnHelpClicked"));
+    press(help);
     set("user.lordName", "曹操");
+    lift(help);
+    EXPECT_EQ(question(), "") << "the finger was meant for another lord";
     picture("pair revolt");
     EXPECT_TRUE(sees("您当前需向主公“曹操”缴纳朝贡"));
     tap("btnHelpClicked");

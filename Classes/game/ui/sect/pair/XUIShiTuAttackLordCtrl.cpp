@@ -26,7 +26,11 @@ void XUIShiTuAttackLordCtrl::viewDidLoad() {
 
 void XUIShiTuAttackLordCtrl::profileChanged() {
     const std::string lord = profile()->getLordName();
-    if (!lord.empty()) getLabelS()->setString(XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", lord.c_str()));
+    const std::string tribute = XLLocal::localized_f("您当前需向主公“%s”缴纳朝贡", lord.c_str());
+    if (!lord.empty() && tribute != getLabelS()->getString()) {
+        Touches::get().interruptAll();  // a finger on a button has not seen this lord
+        getLabelS()->setString(tribute);
+    }
     getLabelGold()->setString(XLLocal::localized_f("(需花费%d元宝)", XBattleEntry::getCounterPrice()));
 }
 
