@@ -153,6 +153,21 @@ TEST_F(TalentTest, HolesAreFilledAndEmptiedOneByOne) {
     EXPECT_THAT(text("labelDescript"), HasSubstr("花信护身"));
 }
 
+TEST_F(TalentTest, TheButtonSaysWhatHappensInTheHoleThatWasTappedBefore) {
+    openTalents();
+    tapHole(2);  // which is free, and opens the catalogue of its kind
+    for (const auto& [hole, caption] : {std::pair(0, "替换"), {2, "镶嵌"}}) {
+        tapHole(hole);
+        if (hole == 0) closeWindow();
+        const std::string former = inHole(hole);
+        openFirstOf("突袭");
+        EXPECT_EQ(text("buttonReplace"), caption);
+        tap("buttonReplace");
+        EXPECT_NE(inHole(hole), former);
+        tap("buttonBack");
+    }
+}
+
 TEST_F(TalentTest, OneKeyFitsAndRemovesAllAndThePickerFollows) {
     openTalents("hero-6");
     EXPECT_EQ(text("labelDescript"), "暂无特殊效果");

@@ -79,11 +79,13 @@ const char* XNodeTalentChangeUpShowCtrl::getReplaceCaption() const {
     if (_isInstalled) return "卸载";
     const XCPTalent* talent = findOwnedTalent(_talentUid);
     if (!talent || !ownedHero(_heroId)) return "镶嵌";
-    const Array* holes = getHoles();
-    for (int hole = 0; holes && hole < holes->count(); ++hole) {
-        if (talentKindOfHole(hole) == talent->getType() && textAt(holes, hole).empty()) return "镶嵌";
-    }
-    return "替换";
+    const int hole = getHoleFor(talent);
+    return hole >= 0 && textAt(getHoles(), hole).empty() ? "镶嵌" : "替换";
+}
+
+int XNodeTalentChangeUpShowCtrl::getHoleFor(const XCPTalent* talent) const {
+    const XNodeTalentLeftMainCtrl* panel = talentPanels()->getTalentLeftMainCtrl();
+    return holeForTalent(talent, getHoles(), panel ? panel->getSelectedHole() : -1);
 }
 
 void XNodeTalentChangeUpShowCtrl::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
@@ -105,11 +107,9 @@ void XNodeTalentChangeUpShowCtrl::buttonReplaceClicked(Ref*) {
 void XNodeTalentChangeUpShowCtrl::fit() {
     const XCPTalent* talent = findOwnedTalent(_talentUid);
     if (!talent) return;
-    XNodeTalentLeftMainCtrl* holes = talentPanels()->getTalentLeftMainCtrl();
-    const int chosen = holes ? holes->getSelectedHole() : -1;
-    if (holes && talentKindOfHole(chosen) == talent->getType()) holes->setSelectedHole(-1);
-
-    const int hole = holeForTalent(talent, getHoles(), chosen);
+    const int hole = getHoleFor(talent);
+    XNodeTalentLeftMainCtrl* panel = talentPanels()->getTalentLeftMainCtrl();
+    if (panel && talentKindOfHole(panel->getSelectedHole()) == talent->getType()) panel->setSelectedHole(-1);
     if (hole < 0) return XUITalentChangeSelectCtrl::create(talent->getType(), _heroId, _talentUid)->showByDefaultAnim();
     createTalentChange(TalentChange::Fit, _heroId, _talentUid, hole)->send(this, [] { showFitted(); });
 }

@@ -5,6 +5,7 @@
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
+class XCPTalent;
 class XUITalentMainCtrl;
 
 // One talent and the three things that can be done with it. Each of its buttons closes it.
@@ -37,6 +38,8 @@ private:
     void showPictures();
     const char* getReplaceCaption() const;
     const Array* getHoles() const;
+    // The one that it will be put into, or -1 when he has to choose.
+    int getHoleFor(const XCPTalent* talent) const;
     void fit();
     void showTakenOut();
     // The main window goes on with the hero whom the server has named. Null when it has closed.
