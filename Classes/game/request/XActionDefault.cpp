@@ -1,5 +1,6 @@
 #include "game/request/XActionDefault.h"
 
+#include "game/model/user/XUserProfileManager.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeRetry.h"
 #include "game/world/popup/XNodeUtil.h"
@@ -8,6 +9,7 @@
 #include "xlib/node/XLCoverNode.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 #include "xlib/world/XLNotifyNode.h"
 #include "xlib/world/XLRefrence.h"
 
@@ -112,7 +114,7 @@ void XActionDefault::removeWaitingNode() {
 void XActionDefault::setPopUpAtts(Node* parent) {
     _popUpParent = parent;
     _popUpPosition = XL_HCENTER_VCENTER;
-    _popUpCreator = XWq3PopUpAttsCreator::create();
+    _popsUpAtts = true;
 }
 
 void XActionDefault::setPopUpLabel(const std::string& text, Node* parent, Vec2 position) {
@@ -146,12 +148,28 @@ void XActionDefault::finish(XCZazaCloudEvent* event) {
 
 void XActionDefault::handleSuccessed(XCZazaCloudEvent* event) {
     finish(event);
+    noteWhatHeHas();
     XAbstractAction::handleSuccessed(event);
     popLabel();
     _itemsAdd = event->getItemsAdd();
     _itemsUpdate = event->getItemsUpdate();
     _itemsRemove = event->getItemsRemove();
     tellListener();
+}
+
+void XActionDefault::noteWhatHeHas() {
+    if (_popsUpAtts) _popUpCreator = XWq3PopUpAttsCreator::create();
+    _before = XCAsObject::create();
+    const XCUserProfile* player = XUserProfileManager::sharedManager()->getUserProfile();
+    const XCAsObject* values = _data->getPropertyAsObj("user");
+    if (!player || !values) return;
+    for (const auto& [name, value] : *values->getDict()) _before->setProperty(name, player->getProperty(name));
+}
+
+int XActionDefault::getGain(const std::string& attribute) const {
+    const XCAsObject* now = _data->getPropertyAsObj("user");
+    if (!now || !now->hasProperty(attribute)) return 0;
+    return asInt(now->getProperty(attribute)) - asInt(_before->getProperty(attribute));
 }
 
 void XActionDefault::handleMissed(XCZazaCloudEvent* event) {

@@ -104,6 +104,10 @@ public:
     Array* getItemsUpdate() const { return _itemsUpdate; }
     Array* getItemsRemove() const { return _itemsRemove; }
 
+    // How much more the player has of a number by this answer, such as "exploits"; negative for what it has cost him. What has
+    // come from elsewhere since he tapped does not count.
+    int getGain(const std::string& attribute) const;
+
     // --- For the sender's own use
     XL_VALUE(int, Tag)
     XL_VALUE(Ref*, Context)
@@ -124,6 +128,7 @@ private:
     };
     void storeDelegate(Ref* target, const XActionListener<>& succeeded, const XActionListener<>& failed);
     void finish(XCZazaCloudEvent* event);
+    void noteWhatHeHas();
     void popLabel();
     void tellListener();
 
@@ -137,10 +142,12 @@ private:
     RefPtr<Node> _popUpParent;
     Vec2 _popUpPosition;
     std::string _popUpText, _popEffectSound = "yx_jiangli.mp3";
+    bool _popsUpAtts = false;
     RefPtr<XWq3PopUpAttsCreator> _popUpCreator;
 
     bool _isFinished = false, _isSuccessed = false, _isRefused = false;
     RefPtr<XCAsObject> _data = XCAsObject::create();
+    RefPtr<XCAsObject> _before = XCAsObject::create();  // what the answer has replaced
     RefPtr<Array> _itemsAdd, _itemsUpdate, _itemsRemove;
 };
 

@@ -6,6 +6,7 @@
 #include "game/world/popup/XNodeConfirm.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "game/world/popup/XNodeWaiting.h"
+#include "game/world/popup/XWq3PopUpLabel.h"
 #include "practice/PracticeServer.h"
 #include "service/XCZazaCloud.h"
 #include "service/action/XCActionManager.h"
@@ -247,6 +248,24 @@ TEST_F(ActionTest, FileOfTheServerIsReadAsJson) {
         action->handleDataBack(answer(200, {}, data));
         EXPECT_EQ(action->getFileAsObject() != nullptr, isReadable) << text;
     }
+}
+
+TEST_F(ActionTest, GainsAreThoseOfTheAnswerAlone) {
+    XCUserProfile* player = XCUserProfile::create();
+    player->setIsOwner(true);
+    player->setExploits(1000);
+    XUserProfileManager::sharedManager()->setUserProfile(player);
+    XActionDefault* training = heartbeat();
+    training->setPopUpAtts(nullptr);
+    const RefPtr<XActionDefault> action = out(training);
+    player->setExploits(1500);  // from elsewhere
+    action->handleDataBack(answer(200, {}, XCAsObject::createWithJsonStr(R"({"user": {"exploits": 1200}})")));
+    EXPECT_EQ(action->getGain("exploits"), -300);
+    EXPECT_EQ(action->getGain("gold"), 0);
+    const auto* label = as<XWq3PopUpLabel>(world->getCurToolbar()->getChildren().at(0));
+    ASSERT_TRUE(label);
+    EXPECT_EQ(label->getText(), "战功-300");
+    XUserProfileManager::sharedManager()->setUserProfile(nullptr);
 }
 
 TEST_F(ActionTest, AnswerComesToAnotherScene) {

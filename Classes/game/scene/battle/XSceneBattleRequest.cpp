@@ -30,6 +30,8 @@ void XSceneBattle::handleEnterBattle(XActionDefault* action) {
     XCAsObject* answer = action->getData();
     if (_entryType == BattleType::Mine || _entryType == BattleType::ShiTuMine) XMineManager::sharedManager()->handleS(answer);
     if (isOutOfAttacks(answer)) return offerPaidAttack(_entryType, {this, &XSceneBattle::startBattleActionComfirm});
+    // For the map to which he returns. Until then more may come from elsewhere.
+    if (_entryType == BattleType::Instance) getPreSceneData()->setObject(box(action->getGain("exploits")), "gainedExploits");
     if (answer->getPropertyBool("可以抓为属臣")) _tributeTarget = answer->getPropertyStdStr("目标id");
     startBattle(answer->getPropertyStdStr(_entryType == BattleType::Strategy ? "raider" : rules()->getKey_FightProcess()));
 }

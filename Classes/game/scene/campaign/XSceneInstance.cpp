@@ -150,8 +150,7 @@ void XSceneInstance::popGetHeroInfo(float) {
     if (!before || !profile()) return;
     Gains gains;
     gains.addHeroes(XUserUtil::getDiffAdd(before->at<Array>("userHeros"), profile()->getPHeros()->getSource()));
-    if (auto* exploits = before->at<NumberBox<int>>("userExploits"))
-        gains.addExploits(profile()->getExploits() - exploits->getValue());
+    gains.addExploits(asInt(before->objectForKey("gainedExploits")));
     gains.addItems(XUserUtil::getDiffAdd(before->at<Array>("userEquips"), profile()->getPEquips()->getSource()));
     gains.addBoxes(before);
     gains.show();

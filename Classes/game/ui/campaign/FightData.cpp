@@ -26,7 +26,6 @@ Dictionary* createAttackData(XCITroop* troop, bool isBeaten) {
     data->setObject(box(isBeaten), "canSelectedWatch");
     const XCUserProfile* profile = XUserProfileManager::sharedManager()->getUserProfile();
     if (!profile) return data;
-    data->setObject(box(profile->getExploits()), "userExploits");
     data->setObject(copyRecords(profile->getPHeros()), "userHeros");
     data->setObject(copyRecords(profile->getPEquips()), "userEquips");
     Gains::noteBoxes(data);

@@ -125,7 +125,6 @@ void XUITroopController::startBattleAction(bool paysGold) {
     action->request()->setTargetPVEId(getITroop()->getId());
     action->request()->setIsShow(false);
     action->request()->setIsPVEGold(paysGold);
-    action->setContext(box(getProfile()->getExploits()));
     action->send(this, &XUITroopController::instanceBattleActionSuccessed);
 }
 
@@ -152,7 +151,7 @@ void XUITroopController::instanceBattleActionSuccessed(XActionDefault* action) {
     const XCPBattle* battle = findPBattleByTroopID(getITroop()->getId());
     if (battle && battle->getResult() == rules()->getResultWin()) {
         Gains gains(XLLocal::localized("战斗胜利"));
-        gains.addExploits(getProfile()->getExploits() - asInt(action->getContext()));
+        gains.addExploits(action->getGain("exploits"));
         gains.addItems(action->getItemsAdd());
         gains.addBoxes(_boxesBefore);
         gains.show();

@@ -103,10 +103,10 @@ void XNodeHeroTrain::train(Ref* button, bool isOneKey) {
     action->request()->setIsOneKey(isOneKey);
     action->setContextNode(as<Node>(button));
     action->setOnlyOnStage(this);
-    action->send(this, [this, name = hero->getMarkedName(), exploits = profile->getExploits(),
-                        price = profile->getHeroFastTrainExploitsExpend(), experience = profile->getHeroFastTrainExp()] {
+    action->send(this, [this, name = hero->getMarkedName(), price = profile->getHeroFastTrainExploitsExpend(),
+                        experience = profile->getHeroFastTrainExp()](XActionDefault* training) {
         // One key has trained him as often as he could pay for.
-        const int times = price > 0 ? std::max(1, (exploits - getProfile()->getExploits()) / price) : 1;
+        const int times = price > 0 ? std::max(1, -training->getGain("exploits") / price) : 1;
         XWq3PopUpLabel::rise(XLLocal::localized_f("“%s”获得%d经验", name.c_str(), times * experience), nullptr);
         XSoundEngine::playEffect("yx_zhengbing.mp3");
         fastTrainSuccessed();

@@ -79,8 +79,8 @@ void XNodeTaxes::buttonTenTimesForeTexesClicked(Ref*) {
 }
 
 void XNodeTaxes::collect(XActionDefault* action, Node* place) {
-    action->send(this, [this, place = WeakPtr(place), coin = getProfile()->getCoin(), gold = getProfile()->getGold()] {
-        texesSuccessed(place, getProfile()->getCoin() - coin, getProfile()->getGold() - gold);
+    action->send(this, [this, place = WeakPtr(place)](XActionDefault* taxes) {
+        texesSuccessed(place, taxes->getGain("coin"), taxes->getGain("gold"));
     });
 }
 

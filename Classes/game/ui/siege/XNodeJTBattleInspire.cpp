@@ -1,8 +1,6 @@
 #include "game/ui/siege/XNodeJTBattleInspire.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/model/user/XCUserProfile.h"
-#include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/siege/Gathering.h"
 #include "game/world/SiegeScene.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
@@ -28,19 +26,14 @@ void XNodeJTBattleInspire::btnWeiWangClick(Ref*) { inspire(Payment::Prestige); }
 
 void XNodeJTBattleInspire::btnGoldClick(Ref*) { inspire(Payment::Gold); }
 
-int XNodeJTBattleInspire::purse(Payment payment) {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    if (!profile) return 0;
-    return payment == Payment::Gold ? profile->getGold() : profile->getPrestige();
-}
-
 void XNodeJTBattleInspire::inspire(Payment payment) {
     auto* action = XActionDefault::create<XCRAllianceAddBuff>();
     action->request()->setType(payment == Payment::Gold ? rules()->getAllianceBuffTypeGold()
                                                         : rules()->getAllianceBuffTypePrestige());
     action->setOnlyOnStage(this);
-    action->send(this, [payment, before = purse(payment)](XActionDefault* answered) {
-        showOutcome(answered->getData()->getPropertyAsObj("玩家信息"), payment, before - purse(payment));
+    action->send(this, [payment](XActionDefault* answered) {
+        const int cost = -answered->getGain(payment == Payment::Gold ? "gold" : "prestige");
+        showOutcome(answered->getData()->getPropertyAsObj("玩家信息"), payment, cost);
     });
 }
 

@@ -21,7 +21,6 @@ protected:
 
 private:
     enum class Payment { Prestige, Gold };
-    static int purse(Payment payment);
     void inspire(Payment payment);
     static void showOutcome(const XCAsObject* entry, Payment payment, int cost);
 };

@@ -225,6 +225,7 @@ TEST_F(CampaignTest, UnwatchedFightsTellOnlyWhatTheyBrought) {
     hold("InstanceBattleAction");
     set("shared.battle.seed", 1);
     tap("buttonAttackClicked");
+    set("user.exploits", 9000);
     server.set("user.boxCheng", number("user.boxCheng") + 2);
     server.set("user.boxBai", number("user.boxBai") + 1);
     server.fixThrows({100, 100, 100, 100});
@@ -260,6 +261,7 @@ TEST_F(CampaignTest, WatchedFightForGoldTellsItsGainsOnceAlsoAfterAReplay) {
     tap("buttonAttackClicked");
     pass(2);
     EXPECT_EQ(answer(true), "该部队已无剩余攻打次数，是否使用20元宝强攻？");
+    set("user.exploits", 9000);
     playToResult();
     tap("重播");
     watchAndReturn();
