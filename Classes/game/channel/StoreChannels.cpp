@@ -61,7 +61,11 @@ ReceiptRelay::Errand XChannelGooglePlayUtil::errandFor(XCAsObject* receipt) {
         request->setPurchaseToken(receipt->getPropertyStdStr("purchaseToken"));
         return action;
     };
-    return {.createAction = createAction, .accepted = [this] { acknowledgeReceipt(); }, .refusalsToGiveUp = 2};
+    // An older one stays open, and the store hands it over again.
+    const auto accepted = [this, number = ++_receipts] {
+        if (number == _receipts) acknowledgeReceipt();
+    };
+    return {.createAction = createAction, .accepted = accepted, .refusalsToGiveUp = 2};
 }
 
 void XChannelGooglePlayUtil::acknowledgeReceipt() {

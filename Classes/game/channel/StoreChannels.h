@@ -36,12 +36,15 @@ class XChannelGooglePlayUtil : public XChannelStoreUtil {
     virtual void eventJNI(int type);
     // Of the application; empty without the shell.
     static std::string getNowVersion();
-    // Lets the store close the purchase, once the game server has accepted it.
+    // Lets the store close the purchase that it has handed over last, once the game server has accepted it.
     void acknowledgeReceipt();
 
 protected:
     XCAsObject* createPurchaseRequest(const XPurchaseProduct* product) const override;
     ReceiptRelay::Errand errandFor(XCAsObject* receipt) override;
+
+private:
+    int _receipts = 0;  // so many have come
 };
 
 class XChannelAmazonUtil : public XChannelStoreUtil {

@@ -356,8 +356,20 @@ TEST_F(PaymentTest, ReceiptThatComesOnTheCoverWaitsForWhoHasPaid) {
     logIn();
     pass(2);
     awaitEnd();
-    EXPECT_EQ(acknowledgements(), 2);
+    EXPECT_EQ(acknowledgements(), 1) << "the store takes it for the last one";
     EXPECT_EQ(profile()->getChargeGoldSum(), before + 600);
+}
+
+TEST_F(PaymentTest, AnOldReceiptDoesNotCloseTheNewPurchase) {
+    const int before = total();
+    useChannel(googlePlay);
+    payProduct();
+    handOver("old");
+    handOver("");  // the server refuses it
+    awaitEnd();
+    EXPECT_EQ(told(), "订单号有误");
+    EXPECT_EQ(total(), before + 300);
+    EXPECT_EQ(acknowledgements(), 0);
 }
 
 TEST_F(PaymentTest, OtherStoresGiveUpAtTheFirstRefusal) {
