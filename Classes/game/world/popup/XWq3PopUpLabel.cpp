@@ -10,6 +10,7 @@
 #include "xlib/world/XLRefrence.h"
 
 static constexpr int fontSize = 35, border = 2;
+static constexpr int aboveWindows = 1;  // also those that open later
 static constexpr float ascent = 40, ascentSeconds = 1;
 static constexpr auto brown = static_cast<int>(0xFF480F00), orange = static_cast<int>(0xFFFF6D00),
                       yellow = static_cast<int>(0xFFFFF25E);
@@ -79,7 +80,7 @@ bool XWq3PopUpLabel::startHideAnimation(Node* node, Vec2 ratio) {
     if (!toolbar) return false;
     // The panel of the action may have been closed meanwhile.
     const Node* host = node && node->isOnStage() ? node : toolbar;
-    toolbar->addChild(this, false);
+    toolbar->addChild(this, aboveWindows, false);
     setPosition(host->convertToWorldSpace(XLNodeUtil::getPoint(host, ratio)));
     setPosition(getPosition() + wayInto(room(), getBoundingBox()));
 

@@ -117,6 +117,14 @@ TEST_F(PopUpTest, RewardRisesAndGoes) {
     EXPECT_FALSE(XWq3PopUpLabel::create("a")->startHideAnimation(nullptr, {}));
 }
 
+TEST_F(PopUpTest, RisingTextLiesAboveAWindowThatOpensAfterIt) {
+    XWq3PopUpLabel::rise("银币+8000", nullptr);
+    XLUIViewController::create()->showByDefaultAnim();
+    const auto& children = world->getCurToolbar()->getChildren();
+    ASSERT_EQ(children.size(), 2u);
+    EXPECT_TRUE(as<XWq3PopUpLabel>(children.back()));
+}
+
 TEST_F(PopUpTest, RisingTextsNeverCoverEachOther) {
     const Node* toolbar = world->getCurToolbar();
     for (int i = 0; i < 12; ++i) {
