@@ -23,7 +23,9 @@ void XUITabPanelController::viewDidLoad() {
 }
 
 void XUITabPanelController::lightTabOf(const Node* page, bool isLit) {
-    if (_page && page == _page) lightTab(isLit);
+    if (!_page || page != _page) return;
+    _isPageOutdated = !isLit;
+    lightTab(isLit);
 }
 
 void XUITabPanelController::lightTab(bool isLit) {
@@ -32,9 +34,12 @@ void XUITabPanelController::lightTab(bool isLit) {
 }
 
 void XUITabPanelController::buttonTabButtonClicked(Ref* sender) {
-    const auto* button = as<Node>(sender);
+    auto* button = as<XLMenuItem>(sender);
     if (!button) return;
-    if (!canOpenByTag(button->getTag())) return lightTab(true);
+    if (!canOpenByTag(button->getTag())) {
+        button->setSelected(false);
+        return lightTab(!_isPageOutdated);
+    }
     setCurTag(button->getTag());
     refreshUI();
 }
@@ -47,6 +52,7 @@ bool XUITabPanelController::canOpenByTag(int tag) {
 void XUITabPanelController::refreshUI() {
     XUIPanelContoller::refreshUI();
     if (!getContentContainer()) return;
+    _isPageOutdated = false;
     const int pageTag = getCurTag() * pageTagStep;
     if (_page && getRemoveOld()) keepForFrame(_page.get())->removeFromParent();
     else if (_page) _page->setVisible(false);

@@ -42,4 +42,5 @@ private:
     void lightTab(bool isLit);  // the present one
 
     WeakPtr<Node> _page;
+    bool _isPageOutdated = false;
 };

@@ -147,6 +147,10 @@ TEST_F(NavigationTest, TabsShowTheirPages) {
     EXPECT_TRUE(window->isChosen(2) && !window->isChosen(1));
     EXPECT_TRUE(as<XLLabelTTF>(window->page()));
 
+    markOutdated(window->page());
+    window->choose(1);
+    EXPECT_FALSE(window->isChosen(2) || window->isChosen(1)) << "a lit tab takes no tap, and its page has to be asked for";
+
     window->choose(0);
     RefPtr<Node> first = window->page();
     window->choose(0);
