@@ -41,6 +41,7 @@ void XtoolBarPlant::showMode(const std::string& text) {
     setAllVisible({_left->getStatuBar(), _left->getStatu()}, !text.empty());
     _left->getStatu()->setString(text);
     _left->getIcon()->removeAllChildren();
+    _left->getSowClick()->setVisible(false);
 }
 
 void XtoolBarPlant::addSow(const std::string& seedPicture) {
@@ -59,10 +60,7 @@ void XtoolBarPlant::addSow(const std::string& seedPicture) {
     _left->getIcon()->addChild(picture, 0, pictureTag);
 }
 
-void XtoolBarPlant::deleteSow() {
-    showMode("");
-    _left->getSowClick()->setVisible(false);
-}
+void XtoolBarPlant::deleteSow() { showMode(""); }
 
 void XtoolBarPlant::addDelete() { showMode("铲除中"); }
 

@@ -28,7 +28,7 @@ class XtoolBarPlant : public XToolbarFarm, public FarmToolbar {
     virtual void sow(Ref* sender);
 
 private:
-    // Without a picture. An empty text hides the strip.
+    // Without a picture and the button for another seed. An empty text hides the strip.
     void showMode(const std::string& text);
 };
 

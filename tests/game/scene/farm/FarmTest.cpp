@@ -62,6 +62,7 @@ TEST_F(FarmTest, FromTheBuildingToTheHarvest) {
 
     tap("deleteClicked");
     EXPECT_EQ(text("statu"), "铲除中");
+    EXPECT_FALSE(sees("换种子"));
     tapPlot(3);
     tapPlot(2);
     EXPECT_EQ(sent(digging).size(), 1u);
