@@ -22,7 +22,7 @@ void XModelProductUnit::refreshUnit() {
     XModelGoodsUnit::refreshUnit();
     getShellLabel()->setNumber(getPGoods() ? getPGoods()->getIncome() : 0);
 
-    const bool isUsedUp = productionTimes() == productionTimesMax();
+    const bool isUsedUp = productionTimes() >= productionTimesMax();
     enableButton(produceTag, !isUsedUp);
     enableButton(forceTag, isUsedUp);
     enableButton(sellTag, getStock() != 0);

@@ -86,6 +86,10 @@ TEST_F(WorkshopTest, ProductionsLockThenRunOutAndAreForced) {
     settle();
     EXPECT_TRUE(isEnabled(0, produce));
     EXPECT_EQ(text("productTimesLabel"), "0/20");
+
+    set("definitions.workShopDefinition.productionTimesMax", 18);
+    set("user.productionGoodsTimes", 19);
+    EXPECT_FALSE(isEnabled(0, produce));
 }
 
 TEST_F(WorkshopTest, OneKeyFillsTheCategoryThatIsShown) {
