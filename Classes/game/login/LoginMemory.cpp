@@ -90,7 +90,6 @@ void LoginMemory::setGateway(const std::string& url) { store(gatewayKey, url); }
 static const char* deviceKeyName(int region) { return regionKey(region, "zorv_m_domestic", "zorv_m_international"); }
 
 std::string LoginMemory::getDeviceKey() {
-    moveOldDeviceKey();
     const std::string key = Settings::secrets().getText(deviceKeyName(getRegion()));
     return key.empty() ? getDeviceDigest() : key;
 }
