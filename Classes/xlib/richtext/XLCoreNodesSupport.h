@@ -24,8 +24,8 @@ public:
     // The text wrapped to the width: a block of its letters, centred by the widest line.
     XLNode* createNodeWithCoreText(const std::string& text, float fontSize, const Size& size);
 
-    // The labels (XLLabelTTF) and line breaks (XLCNewLine) of a text, for those who place them themselves. None when the
-    // text is not well-formed.
+    // The labels (XLLabelTTF) and line breaks (XLCNewLine) of a text, for those who place them themselves. One that is not
+    // well-formed is shown as it is written.
     Array* createNodes(const std::string& text, float fontSize);
     Array* createSubNodes(const XLCElement* element, float fontSize);
     // Null for a character that shows nothing.
