@@ -16,22 +16,13 @@
 
 XL_REGISTER(XUIDayActivity)
 
-namespace {
+// With a place for the time that is left; empty when the offer does not run.
+static std::string offerText() {
+    const auto* settings = XGlobalDefinition::sharedInstance()->getUserProfileDefinition();
+    return restOfNewPlayerOffer() > 0 ? settings->getInitNewUserDoubleString() : "";
+}
 
-// What the server has written.
-struct Texts {
-    std::string offer;     // with a place for the time that is left; empty when it does not run
-    std::string activity;  // in Base64
-    bool operator==(const Texts&) const = default;
-
-    static Texts current() {
-        const auto* settings = XGlobalDefinition::sharedInstance();
-        return {restOfNewPlayerOffer() > 0 ? settings->getUserProfileDefinition()->getInitNewUserDoubleString() : "",
-                settings->getPublicDefinition()->getDescribe_everyDayActivity()};
-    }
-};
-
-std::string offerLine(const std::string& offer) {
+static std::string offerLine(const std::string& offer) {
     if (offer.empty()) return "";
     const auto seconds = static_cast<int>(restOfNewPlayerOffer() / 1000);
     const std::string time = localizedTime(seconds >= 86400 ? "%d天%02d:%02d:%02d" : "%02d:%02d:%02d", seconds);
@@ -40,19 +31,24 @@ std::string offerLine(const std::string& offer) {
            "</font><br/><br/>";
 }
 
-}  // namespace
-
 void XUIDayActivity::viewDidLoad() {
     XLUIViewController::viewDidLoad();
-    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, &Texts::current, &XUIDayActivity::showText);
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XUIDayActivity::showText, {center->newSettings});
     showText();
 }
 
+// While the server's words are the same, only the time goes on, where the player is reading.
 void XUIDayActivity::showText() {
-    const Texts texts = Texts::current();
+    const std::string offer = offerText();
+    const std::string encoded = XGlobalDefinition::sharedInstance()->getPublicDefinition()->getDescribe_everyDayActivity();
+    const std::string words = offer + encoded;
+    const bool isNew = std::exchange(_words, words) != words;
+    const Vec2 place = _view ? _view->getContentOffset() : Vec2();
     std::string activity;
-    XLBase64::decode(texts.activity, activity);
-    showScrollingText(getContainer(), offerLine(texts.offer) + activity, 18);
+    XLBase64::decode(encoded, activity);
+    _view = showScrollingText(getContainer(), offerLine(offer) + activity, 18);
+    if (!isNew && _view) _view->setContentOffset(place);
 }
 
 void XUIDayActivity::btnDayActivityCloseClick(Ref*) {

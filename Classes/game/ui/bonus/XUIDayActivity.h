@@ -1,5 +1,6 @@
 #pragma once
 
+#include "xlib/list/XLScrollView.h"
 #include "xlib/panel/XLUIViewController.h"
 
 // Describes the activity of the day, with the time that is left of the offer for new players. The server counts how often it
@@ -14,4 +15,7 @@ class XUIDayActivity : public XLUIViewController {
 
 private:
     void showText();
+
+    std::string _words;  // of the server, that are shown
+    WeakPtr<XLScrollView> _view;
 };

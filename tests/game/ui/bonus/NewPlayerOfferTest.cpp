@@ -18,10 +18,14 @@ TEST_F(NewPlayerOfferTest, ItFollowsTheSettings) {
 }
 
 TEST_F(NewPlayerOfferTest, OnlyANewTextBeginsAtItsTop) {
-    edit([](practice::Player& player) { player["newPlayerRoleStartTime"] = practice::now() - practice::day; });
-    for (const auto& [panel, key] :
-         {std::pair{"XUIDayActivity", "describe_everyDayActivity"}, {"XUINewHand", "describe_everyNewHand"}}) {
+    set("definitions.userProfileDefinition.initNewUserDoubleGoladOpen", true);
+    const struct {
+        const char *panel, *key, *beginning;
+    } cases[] = {{"XUIDayActivity", "describe_everyDayActivity", "新主公双倍充值还剩5天22:59"},
+                 {"XUINewHand", "describe_everyNewHand", "旧文"}};
+    for (const auto& [panel, key, beginning] : cases) {
         SCOPED_TRACE(panel);
+        edit([](practice::Player& player) { player["newPlayerRoleStartTime"] = practice::now() - practice::day; });
         const auto publish = [&, key = key](std::string line) {
             std::string text;
             for (int lines = 0; lines < 40; ++lines) text += line + "<br/>";
@@ -34,9 +38,10 @@ TEST_F(NewPlayerOfferTest, OnlyANewTextBeginsAtItsTop) {
         drag("container", {0, 90});
         const Vec2 reading = place();
         ASSERT_NE(reading, top);
-        pass(2);
+        moveClock(3600);
         set("definitions.userProfileDefinition.tokenPrice", 20);
         EXPECT_EQ(place(), reading);
+        EXPECT_THAT(text("container"), testing::StartsWith(beginning));
         publish("新文");
         EXPECT_TRUE(sees("新文"));
         EXPECT_EQ(place(), top);
