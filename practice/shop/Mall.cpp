@@ -29,8 +29,15 @@ std::vector<Goods> bundleContents(const Player& player, const Offer& offer) {
     return goods;
 }
 
-bool hasBought(const Player& player, const Offer& offer) {
-    return player.hidden().json()["bundlesBought"].isMember(offer.bundle);
+// What the day's bundles have brought, under their names, as their panels go on to list it.
+const Json::Value& bundlesBought(const Player& player) { return player.hidden().json()["bundlesBought"]; }
+
+bool hasBought(const Player& player, const Offer& offer) { return bundlesBought(player).isMember(offer.bundle); }
+
+Json::Value describeContents(const std::vector<Goods>& goods) {
+    Json::Value contents = list();
+    for (const Goods& each : goods) contents.append(object({{"商品", prizeText(each)}}));
+    return contents;
 }
 
 // "7.5折"
@@ -52,7 +59,8 @@ Json::Value bundleRow(const Player& player, const Offer& offer) {
                               {"isPackage", true},
                               {"canPackageBuy", !hasBought(player, offer)},
                               {"isPackageTorrow", offer.isForTomorrow}});
-    for (const Goods& each : bundleContents(player, offer)) row["套餐物品"].append(object({{"商品", prizeText(each)}}));
+    row["套餐物品"] =
+        hasBought(player, offer) ? bundlesBought(player)[offer.bundle] : describeContents(bundleContents(player, offer));
     return row;
 }
 
@@ -146,9 +154,10 @@ ON_ACTION(ShopGoodsBuyAction, "goodId:text money:real type:int goodsUrl:text has
     else require(!hasBought(player, offer), "该礼包今日已购买");
 
     if (!payForGoods(call, player, offer.currency, price)) return;
-    deliverGoods(call, player, offer.bundle.empty() ? raisedGoods(offer) : bundleContents(player, offer));
+    const std::vector<Goods> goods = offer.bundle.empty() ? raisedGoods(offer) : bundleContents(player, offer);
+    deliverGoods(call, player, goods);
     if (offer.gift.count > 0) giveGoods(player, {offer.gift.id, afterDiscount(offer, offer.gift.count)});
-    if (!offer.bundle.empty()) player.hidden()["bundlesBought"][offer.bundle] = true;
+    if (!offer.bundle.empty()) player.hidden()["bundlesBought"][offer.bundle] = describeContents(goods);
 }
 
 ON_NEW_DAY {

@@ -152,6 +152,9 @@ TEST_F(MallTest, BundlesAndHeroesAreSoldOnce) {
     EXPECT_EQ(profile()->getXuanBi(), 620);
     EXPECT_EQ(profile()->getPShopGoods()->getSource()->count(), 2) << "beside the card that he began with";
     expectTrade("已购买", false);
+    choose("武将");
+    choose("本周优惠");
+    EXPECT_THAT(look(0), HasSubstr("猛将礼包 典韦 七星剑")) << "what was delivered, though the hero is his by now";
 
     choose("武将");
     pass(0.3f);
