@@ -19,7 +19,7 @@ std::vector<Bargain> bargains() {
             {{{"gold", 100}, {"coin", 20000}, {"crop", 5000}}, premiumCurrency, 20},
             {{{"Equip-305"}}, "gold", 200, 7},
             {{{"token", 10}}, "crop", 15000},
-            {{{"Equip-607"}}, premiumCurrency, 1000, 9},
+            {{{"Equip-607"}}, premiumCurrency, 300, 9},
             {{{"coin", 100000}}, "gold", 100, 6},
             {{{gemId(1, 2)}}, "coin", 100000, 7},
             {{{"Equip-205"}}, "gold", 200, 5},

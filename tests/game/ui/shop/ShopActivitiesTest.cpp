@@ -125,6 +125,7 @@ TEST_F(ShopActivitiesTest, UncommonGoodsAreExchangedBoughtOrExplained) {
 }
 
 TEST_F(ShopActivitiesTest, TheLuckyShopSellsOnceAndFollowsTheClock) {
+    set("user.xuanBi", 200);
     enter("幸运商店");
     EXPECT_EQ(buy(0), "是否花费2万银币购买资源:2万粮草？");
     EXPECT_EQ(risen(), "购买商品成功!");
