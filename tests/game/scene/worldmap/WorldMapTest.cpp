@@ -121,7 +121,7 @@ TEST_F(WorldMapTest, ALordIsSpiedOnBeatenAndTakenCaptive) {
     tap(Target("征服").in(cellOf("涿郡屠户")));
     EXPECT_EQ(answer(true), "您当前正在保护时间内，进攻他人将会解除保护。是否继续进攻？");
     skipToResult();
-    EXPECT_EQ(profile()->getPvpPoint(), 12.5f);
+    EXPECT_EQ(profile()->getPvpPoint(), 33.5f + 12.5f);
     tap("btnTribute");
     EXPECT_EQ(server.get("user.lordUid", "rival-07"), uid);
     tap("btnCloseClick");

@@ -14,7 +14,6 @@ struct RankingTest : CityTest {
 
 TEST_F(RankingTest, EachPageAsksOnceShowsItsFigureAndOpensCards) {
     set("user.prestige", 1234);
-    set("user.pvpWinTimes", 7);
     refuseNext("TopAction");
     open(XUITopController::create());
     const struct {
@@ -22,7 +21,7 @@ TEST_F(RankingTest, EachPageAsksOnceShowsItsFigureAndOpensCards) {
         int ownTag;
     } pages[] = {{"等级", "60级", "30级", 10},
                  {"威望", "7350", "1234", 10},
-                 {"征战", "208胜/24败", "7胜/0败", 11},
+                 {"征战", "208胜/24败", "3胜/2败", 11},
                  {"先攻值", "45.00+5↑", ".", 10}};
     int tab = 0;
     for (const auto& each : pages) {
