@@ -1,19 +1,19 @@
-#include "practice/hero/FirstStrike.h"
+// Who strikes first in a fight follows from a lord's level and his membership.
+#include "practice/kit/Kit.h"
 
 namespace practice {
 
-void computeFirstStrike(Player& player) {
+static void computeFirstStrike(Player& player) {
     const Number bonus = player.flag("isVipAlive") ? player.number("vipLevel") / 3 : 0;
     player["firstStrikeVipAdd"] = bonus;
     player["firstStrike"] = 0.75 * player.number("level") + bonus;
 }
 
-// Rivals keep what they were given.
-static void keepUpToDate(Player& player) {
+ON_START { computeFirstStrike(player); }
+
+// The others keep what they were given.
+AFTER_EVERY_ACTION {
     if (player.isPlayable()) computeFirstStrike(player);
 }
-
-ON_START { keepUpToDate(player); }
-AFTER_EVERY_ACTION { keepUpToDate(player); }
 
 }  // namespace practice

@@ -2,7 +2,6 @@
 
 #include "practice/equipment/Equipment.h"
 #include "practice/formation/Formations.h"
-#include "practice/hero/FirstStrike.h"
 #include "practice/hero/Heroes.h"
 #include "practice/legion/Legions.h"
 
@@ -125,7 +124,6 @@ std::string legionNameOf(const Data& player) {
 ON_POPULATE {
     for (int index = 0; index < std::ssize(roster); ++index) {
         Player& player = addPlayer(uidOf(index), profileOf(roster[index], index));
-        computeFirstStrike(player);
         raiseArmy(player, roster[index], index);
     }
     foundFirstLegions();

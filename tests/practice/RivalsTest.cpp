@@ -19,5 +19,11 @@ TEST_F(RivalsTest, EveryHeroOfARivalStandsInHisFormationWithSoldiers) {
     });
 }
 
+TEST_F(RivalsTest, EveryLordHasAFirstStrike) {
+    server.edit([](Player&) {
+        for (const Player* lord : allPlayers()) EXPECT_GT(lord->real("firstStrike"), 0) << lord->uid();
+    });
+}
+
 }  // namespace
 }  // namespace practice
