@@ -116,7 +116,13 @@ Record giveHero(Player& player, const std::string& specId, bool hired, Json::Val
     return hero;
 }
 
-Record findHero(const Player& player, const std::string& specId) { return player.findItem("PHero", "itemId", specId); }
+Record findHero(const Player& player, const std::string& specId) {
+    Record found;
+    for (const Record& hero : player.items("PHero")) {
+        if (hero.text("itemId") == specId && (!found || hero.flag("isEmploied"))) found = hero;
+    }
+    return found;
+}
 
 Record hiredHero(const Player& player, const std::string& uid) {
     const Record hero = player.item("PHero", uid);

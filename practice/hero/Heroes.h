@@ -14,7 +14,7 @@ inline constexpr Number highestHeroLevel = 100;
 // One who is not hired joins the free heroes. Refuses when there is no such specification.
 Record giveHero(Player& player, const std::string& specId, bool hired, Json::Value fields = object());
 
-// Hired or free; none when he has not met him.
+// The hired one before his free doubles; none when the player has not met him.
 Record findHero(const Player& player, const std::string& specId);
 // Refuses when the player has no such hero in his service.
 Record hiredHero(const Player& player, const std::string& uid);

@@ -108,10 +108,10 @@ TEST_F(PrivateMinesTest, EachKindIsStartedLookedAtAndHarvested) {
         const char* harvest;
     } cases[] = {{silver, "eightHoursClicked", "hero-7", "8小时", 3, "获得180000银币"},
                  {rainbow, "twoHoursClicked", "hero-6", "2小时", 120, "获得60000银币\n       8元宝\n       2军令"},
-                 {gem, nullptr, "hero-14", "6小时", 0, "恭喜您获得"}};
+                 {gem, nullptr, "hired-double", "6小时", 0, "恭喜您获得"}};
     set("user.level", 31);
     enter();
-    set("items.hero-14.isEmploied", true);
+    edit([](practice::Player& player) { practice::giveHero(player, "Hero-4", true, object({{"uid", "hired-double"}})); });
     for (const auto& each : cases) {
         SCOPED_TRACE(each.mine);
         station(each.mine, each.hero);
