@@ -98,6 +98,7 @@ ON_ACTION(HeroTeachAction, "heroUid:text materialHeroUid:text isGoldInheritance:
     const Record pupil = hiredHero(player, call.text("heroUid")), teacher = player.item("PHero", call.text("materialHeroUid"));
     require(player.number("level") >= definedNumber("publicDefinition.type_heroteach"), "官府等级不足");
     require(!teacher.flag("isEmploied"), "只有在野武将可以传授");
+    require(pupil.number("level") < highestHeroLevel, "武将已达到最高等级");
     const bool forGold = call.flag("isGoldInheritance");
     player.pay(forGold ? "gold" : "coin", heroNumber(forGold ? "heroGoldTeachNeedGold" : "heroNomalTeachNeedCoin"));
 

@@ -5,7 +5,7 @@
 #include "game/ui/hero/recruit/XUIHeroTeachController.h"
 #include "game/ui/hero/shop/XNodeHeroInfo.h"
 #include "game/ui/hero/shop/XUIBuyHeros.h"
-#include "practice/kit/Kit.h"
+#include "practice/hero/Heroes.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
@@ -174,6 +174,12 @@ TEST_F(RecruitTest, TeacherPassesHisExperienceOnAndIsGone) {
     EXPECT_EQ(told(), "稍后再试");
 
     const int gold = profile()->getGold();
+    set("items.hero-10.level", practice::highestHeroLevel);
+    tap("buttonTeachProClicked");
+    answer(true);
+    EXPECT_EQ(told(), "武将已达到最高等级");
+    EXPECT_EQ(profile()->getGold(), gold);
+    set("items.hero-10.level", 5);
     server.fixThrows({0});
     tap("buttonTeachProClicked");
     answer(true);
