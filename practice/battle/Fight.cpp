@@ -43,10 +43,14 @@ AFTER_EVERY_ACTION {
     if (player.hidden().flag("awaitsSoldiers")) refillHeroes(player);
 }
 
-Fight attack(Player& player, const Side& defender) {
-    const Side own = sideOf(player);
+void requireArmy(const Player& player) {
     require(!lineupOf(player).posts.empty(), "阵法中还没有武将，请先布阵");
-    require(!own.troops.empty(), "武将没有兵力了，请到兵营征兵");
+    require(!sideOf(player).troops.empty(), "武将没有兵力了，请到兵营征兵");
+}
+
+Fight attack(Player& player, const Side& defender) {
+    requireArmy(player);
+    const Side own = sideOf(player);
     const Record battle = shared("battle");
     const Fight fight = computeFight(own, defender, battle.has("seed") ? battle.number("seed") : roll(0, 1 << 30));
     for (const Troop& troop : fight.after[Fight::Attacker].troops)

@@ -89,6 +89,8 @@ void payForFight(Player& player);
 // Refuses when he has no soldiers in his formation. What he loses is refilled from his barracks while they have any; the
 // defender loses nothing. A test fixes the seed with "shared.battle.seed".
 Fight attack(Player& player, const Side& defender);
+// Refuses one who has no hero in his formation, or no soldier.
+void requireArmy(const Player& player);
 // Puts it where the battle scene looks for it.
 void answerFight(Call& call, const Fight& fight);
 

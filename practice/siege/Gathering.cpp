@@ -1,4 +1,5 @@
 // The seats on which two legions gather for a city. Under his uid a lord has his "seat", and how often he is "inspired".
+#include "practice/battle/Fight.h"
 #include "practice/siege/Siege.h"
 #include "practice/world/Lords.h"
 
@@ -88,6 +89,7 @@ static void sitDown(const City& city, const Player& player, Number seat) {
     Json::Value& seats = ownSeats(city, player);
     require(seat >= 1 && seat <= seatsOfASide, "没有这个位置");
     require(isFree(city, legionOf(player), seat), "这个位置已经有人了");
+    requireArmy(player);
     seats[player.uid()]["seat"] = seat;
 }
 

@@ -65,6 +65,17 @@ TEST_F(CityBattleTest, HeSitsDownInspiresLeavesAndSitsAgain) {
     EXPECT_EQ(sent("AllianceTogetherAction").size(), 1u);
     tap("btnGoldClick");
     EXPECT_EQ(told(), "请先选择位置集结");
+    const auto sendSoldiers = [this](int percent) {
+        edit([&](Player& player) {
+            for (const practice::Record& hero : player.items("PHero"))
+                hero["soldier"] = hero.number("soldierMax") * percent / 100;
+        });
+    };
+    sendSoldiers(0);
+    tap(seat(Attackers, 8));
+    EXPECT_EQ(told(), "武将没有兵力了，请到兵营征兵");
+    EXPECT_EQ(badge(Attackers, 8), "8");
+    sendSoldiers(100);
 
     tap(seat(Attackers, 8));
     EXPECT_TRUE(seat(Attackers, 8)->getGroupInfo()->getGraphIsMe()->isVisible());
