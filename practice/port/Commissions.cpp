@@ -28,8 +28,10 @@ State stateOf(const Data& voyage) {
     return !voyage.has("end") ? Waiting : voyage.number("end") > now() ? Running : voyage.flag("fails") ? Failed : Done;
 }
 
+bool hasCard(const Player& player) { return player.number("shortVipType") > 0; }
+
 Number triesLeft(const Player& player) {
-    const Number ofCard = player.number("shortVipType") > 0 ? 2 : 0;
+    const Number ofCard = hasCard(player) ? 2 : 0;
     return std::max<Number>(0, definedNumber("talentDefinition.talentTaskTimes") + ofCard - player.number("talentTaskNum"));
 }
 
@@ -56,7 +58,10 @@ bool start(Call& call, Player& player, int position) {
         return false;
     };
     if (player.number("level") < commission.level) return lacks(1, "等级不足，无法执行该任务");
-    if (triesLeft(player) == 0) return lacks(2, "今日的委托次数已用完，周卡、月卡玩家每日可多执行2次");
+    if (triesLeft(player) == 0) {
+        require(!hasCard(player), "今日的委托次数已用完");
+        return lacks(2, "今日的委托次数已用完，周卡、月卡玩家每日可多执行2次");
+    }
     if (player.number("talentEdict") < edictsNeeded()) return lacks(3, "诏书不足，可用军令兑换");
     player.pay("talentEdict", edictsNeeded());
     player.add("talentTaskNum", 1);

@@ -131,6 +131,10 @@ TEST_F(CommissionTest, WhatHeLacksLeadsToWhereHeGetsIt) {
     set("user.shortVipType", 7);
     closeWindow();
     EXPECT_EQ(text("labelTimes"), "今日还可以执行2次任务") << "two more with the card";
+    set("user.talentTaskNum", 5);
+    tap("执行任务");
+    EXPECT_EQ(told(), "今日的委托次数已用完");
+    EXPECT_FALSE(sees("XUIShortVipController")) << "another card would bring him nothing";
     set("user.shortVipType", 0);
     EXPECT_EQ(profile()->getTalentEdict(), 2);
 
