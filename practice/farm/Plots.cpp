@@ -148,6 +148,8 @@ ON_ACTION(PlantHarvestfruitAction, "plantId:int seedId:text") {
                           {"fruitName", seed.text("maturingCNName")},
                           {"exp", experience},
                           {"plantCount", farmSetting("plantCount")}});
+    if (seed.text("id") == immortalHerb)
+        rewardFind(call, player, "farm", "耕种", farmSetting("pearlPlantLimit"), object({{"inlayName", "珍珠"}}));
 }
 
 ON_ACTION(PlantLevelUpAction, "plantId:int") {

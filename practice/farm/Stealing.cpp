@@ -44,8 +44,8 @@ ON_WORLD_START {
     tendAll();
     Player& player = playerOf(knownPlayer);
     const std::vector<Player*> thieves = neighbours();
-    recordTheft(player, "farm", player, object({{"inlayName", "珍珠"}, {"isPearl", true}}), now() - 3 * day);
-    recordTheft(player, "farm", player, object({{"inlayName", "珍珠"}, {"isPearl", true}, {"isFull", true}}), now() - 2 * day);
+    recordTheft(player, "farm", player, object({{"inlayName", "珍珠"}, {"isPearl", true}}), now() - 8 * day);
+    recordTheft(player, "farm", player, object({{"inlayName", "珍珠"}, {"isPearl", true}, {"isFull", true}}), now() - 7 * day);
     recordTheft(player, "farm", *thieves[5], object({{"thiefCount", 1}, {"inlayName", goodsName(herbGem)}}), now() - day);
     recordTheft(player, "farm", *thieves[2], object({{"thiefCount", 2}}), now() - 2 * hour);
     recordTheft(*thieves[0], "farm", *thieves[1], object({{"thiefCount", 6}}), now() - hour);

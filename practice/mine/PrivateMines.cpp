@@ -3,7 +3,7 @@
 #include "practice/hero/Heroes.h"
 #include "practice/kit/Pieces.h"
 #include "practice/neighbours/Neighbours.h"
-#include "practice/package/Pearls.h"
+#include "practice/shop/Goods.h"
 
 #include <algorithm>
 
@@ -102,8 +102,8 @@ void beginWithWork(Player& owner, Json::Value& mine, Number left) {
 void beginKnown(Player& owner, Json::Value& mines) {
     const std::vector<Player*> thieves = neighbours();
     const std::string gem = goodsName(gemId(3, 0));
-    recordTheft(owner, place, owner, object({{"thiefInlay", gem}, {"isPearl", true}}), now() - 3 * day);
-    recordTheft(owner, place, owner, object({{"thiefInlay", gem}, {"isPearl", true}, {"isFull", true}}), now() - 2 * day);
+    recordTheft(owner, place, owner, object({{"thiefInlay", gem}, {"isPearl", true}}), now() - 8 * day);
+    recordTheft(owner, place, owner, object({{"thiefInlay", gem}, {"isPearl", true}, {"isFull", true}}), now() - 7 * day);
     recordTheft(owner, place, *thieves[3], object({{"thiefInlay", gem}}), now() - day);
     recordTheft(owner, place, *thieves[2], object({{"thiefMoney", 15000}, {"thiefGold", 4}, {"thiefToken", 1}}),
                 now() - 9 * hour);
@@ -268,20 +268,13 @@ ON_ACTION(HarvestPersonalMineAction, "mineId:int") {
     if (mine.flag("isInlaybow") && mine.number("stolenCount") == 0) {
         const std::string gem = findGem(player);
         call.answer["宝石矿获得宝石名字"] = gem;
-        const Number pearls = player.hidden().add("minePearls", 1), limit = setting("pearlPersonalMineLimit").asInt64();
-        if (pearls <= limit) {
-            rewardWithPearls(call, player, 1, "采矿");
-            recordTheft(player, place, player, object({{"thiefInlay", gem}, {"isPearl", true}, {"isFull", pearls == limit}}));
-        }
+        rewardFind(call, player, place, "采矿", setting("pearlPersonalMineLimit").asInt64(), object({{"thiefInlay", gem}}));
     }
     const Kind next = chance(gemChance) ? Kind::Gem : mine.flag("isRainbow") ? Kind::Silver : Kind::Rainbow;
     slot = idleMine(slot["mineId"].asInt(), next, mine.text("pheroId"));
 }
 
-ON_NEW_DAY {
-    player["todayStolenMineCount"] = 0;
-    if (startOfDay(now()) == startOfWeek(now())) player.hidden()["minePearls"] = 0;
-}
+ON_NEW_DAY { player["todayStolenMineCount"] = 0; }
 
 // ---------------------------------------------------------------- thieves
 

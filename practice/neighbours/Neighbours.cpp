@@ -1,5 +1,6 @@
 #include "practice/neighbours/Neighbours.h"
 
+#include "practice/package/Pearls.h"
 #include "practice/rivals/Rivals.h"
 
 #include <ctime>
@@ -50,6 +51,21 @@ void recordTheft(Player& victim, const std::string& place, const Player& thief, 
     Json::Value& records = victim.hidden()[place + "Thefts"];
     records.append(loot);
     if (records.size() > kept) records.removeIndex(0, nullptr);
+}
+
+void rewardFind(Call& call, Player& owner, const std::string& place, const std::string& deed, Number weeklyLimit,
+                Json::Value find) {
+    const Number pearls = owner.hidden().add(place + "Pearls", 1);
+    if (pearls > weeklyLimit) return;
+    rewardWithPearls(call, owner, 1, deed);
+    find["isPearl"] = true;
+    find["isFull"] = pearls == weeklyLimit;
+    recordTheft(owner, place, owner, find);
+}
+
+ON_NEW_DAY {
+    if (startOfDay(now()) != startOfWeek(now())) return;
+    for (const char* place : {"farm", "mines"}) player.hidden()[std::string(place) + "Pearls"] = 0;
 }
 
 Json::Value theftRecords(const Player& victim, const std::string& place) {

@@ -18,6 +18,9 @@ Player& victimOf(const Player& thief, const std::string& uid, const std::string&
 
 // The thief's id and name and the time are added to `loot`. The last twenty are kept.
 void recordTheft(Player& victim, const std::string& place, const Player& thief, Json::Value loot, Number time = now());
+// The first of the owner's own finds in a week bring him a pearl each, and stand among the thefts.
+void rewardFind(Call& call, Player& owner, const std::string& place, const std::string& deed, Number weeklyLimit,
+                Json::Value find);
 // The "stolenRecord" of a place, oldest first.
 Json::Value theftRecords(const Player& victim, const std::string& place);
 

@@ -120,6 +120,25 @@ TEST_F(FarmTest, BelowTheLevelTheFarmerWorks) {
     EXPECT_TRUE(sees("chooseHero"));
 }
 
+TEST_F(FarmTest, HisOwnImmortalHerbsBringThreePearlsAWeek) {
+    enterFarm();
+    const int pearls = profile()->getPearl();
+    const auto harvestTwo = [&] {
+        for (const int index : {0, 1}) plant(index, 2000, "ISeed-9");
+        farm()->checkPlant();
+        settle();
+        for (const int index : {0, 1}) tapPlot(index);
+        return profile()->getPearl() - pearls;
+    };
+    EXPECT_EQ(harvestTwo(), 2);
+    EXPECT_EQ(harvestTwo(), 3);
+    picture("farm pearls");
+    const Json::Value records = server.get("hidden.farmThefts");
+    EXPECT_TRUE(records[records.size() - 1]["isFull"].asBool()) << "the last one of the week says so";
+    moveClock(7 * 86400);
+    EXPECT_EQ(harvestTwo(), 5);
+}
+
 TEST_F(FarmTest, LockedPlotsOfferTheTopUpAndTheBarSlides) {
     enterFarm();
     tapPlot(6);
