@@ -1,7 +1,7 @@
 #include "practice/settings/Settings.h"
 
 #include "practice/gem/Gems.h"
-#include "practice/kit/Kit.h"
+#include "practice/recharge/Recharge.h"
 #include "practice/shop/Goods.h"
 
 namespace practice {
@@ -39,7 +39,7 @@ ON_ACTION(CertificateAction, "name:text id:text type:int") {
     giveGem(player, gemId(2, 3));  // which the client draws
 }
 
-// The options are his own level, those below it, and the next one, which he cannot choose.
+// The options are his own level, those below it, and the next one, if there is any, which he cannot choose.
 ON_ACTION(VipChangeShowAction, "vipNum:int isChange:bool") {
     const Number own = player.number("vipLevel");
     if (call.flag("isChange")) {
@@ -50,7 +50,7 @@ ON_ACTION(VipChangeShowAction, "vipNum:int isChange:bool") {
         call.answer["vip选项"].append(object({{"vip等级", "显示VIP" + std::to_string(level)}, {"是否可以选择", level <= own}}));
     };
     for (Number level = own; level > 0; --level) offer(level);
-    offer(own + 1);
+    if (own + 1 < std::ssize(vipThresholds)) offer(own + 1);
     call.answer["选择第几个"] = own - player.number("vipShowLevel");
 }
 

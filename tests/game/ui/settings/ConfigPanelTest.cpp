@@ -123,6 +123,11 @@ TEST_F(ConfigPanelTest, VipLevelIsChosenFromLevelTwoOn) {
     tap("buttonChangeVIP");
     EXPECT_TRUE(window<XUIChangeVIPShowCtrl>());
     EXPECT_FALSE(window<XUIConfigCtrl>());
+    EXPECT_EQ(rows().size(), 3u) << "with the next one";
+    closeWindow();
+    set("user.vipLevel", 15);
+    CityTest::open(XUIChangeVIPShowCtrl::create());
+    EXPECT_EQ(rows().size(), 15u) << "there is no higher one";
 }
 
 // ---------------------------------------------------------------- which VIP level others see
