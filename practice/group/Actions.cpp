@@ -51,7 +51,11 @@ std::string dateText(Number time) {
 // Anonymity hides the name under the newer rules, and the recharge under the older ones.
 bool hidesName(const Member& member) { return member.alias > 0 && hasPeriods(); }
 
-std::string shownName(const Member& member) { return hidesName(member) ? "匿名" + std::to_string(member.alias) : member.name; }
+std::string shownName(const Member& member) {
+    if (hidesName(member)) return "匿名" + std::to_string(member.alias);
+    const Player* player = findPlayer("uid", member.uid);  // who may have another name since he joined
+    return player ? player->text("name") : member.name;
+}
 
 void tellTier(Json::Value& told, const std::string& which, const Tier& tier) {
     told[which + "最低人数"] = tier.fewest;

@@ -54,7 +54,7 @@ Json::Value describeCamp(const War& war, Fighter::Camp camp) {
     Json::Value entries = list();
     for (const Fighter& each : war.fighters(camp)) {
         entries.append(object({{"玩家uid", each.uid()},
-                               {"玩家名字", each.text("name")},
+                               {"玩家名字", each.name()},
                                {"玩家排号", each.place},
                                {"损失旗数", war.flagsLostBy(each)},
                                {"玩家的vip状态", vipStateOf(each.lord())}}));
@@ -96,7 +96,7 @@ bool hasRoomForSoldiers(const Fighter& self) {
 }
 
 std::string nameIn(const War& war, const Attack& attack, const char* role) {
-    return attack ? war.findFighter(attack.text(role)).text("name") : "暂无";
+    return attack ? war.findFighter(attack.text(role)).name() : "暂无";
 }
 
 void requirePeace(const Legion& legion) {
@@ -235,7 +235,7 @@ ON_ACTION(AllianceWarSpyTargetAction, battleKeys, "pvpType:int") {
     const Json::Value spied = act(player, "SpyTargetAction", object({{"targetPVPUid", target.text("lord")}}));
     require(spied.isMember("data"), spied["message"].asString());
     Json::Value& card = call.answer["userInfo"] = spied["data"]["userInfo"];
-    card["name"] = target.text("name");
+    card["name"] = target.name();
     card["allianceName"] = war.nameOf(target.camp);
 }
 

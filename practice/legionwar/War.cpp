@@ -61,7 +61,7 @@ War warUnder(const Legion& legion, const char* key) { return legion.text(key).em
 // Each purchase of soldiers adds a tenth.
 Side Fighter::army() const {
     Side side = sideOf(lord());
-    side.name = text("name");
+    side.name = name();
     for (Troop& troop : side.troops) {
         troop.soldiers += troop.soldiersMax * number("soldiers") / 10;
         troop.soldiersMax = std::max(troop.soldiersMax, troop.soldiers);

@@ -14,6 +14,8 @@ struct Fighter : Data {
     Fighter(const Json::Value& entry, Camp camp, int place) : Data(entry), camp(camp), place(place) {}
 
     std::string uid() const { return text("uid"); }
+    // A member may have changed his name since the war began.
+    std::string name() const { return uid() == text("lord") ? lord().text("name") : text("name"); }
     Player& lord() const { return playerOf(text("lord")); }
     Side army() const;
 

@@ -2,9 +2,18 @@
 
 #include "practice/gem/Gems.h"
 #include "practice/recharge/Recharge.h"
+#include "practice/sect/Sect.h"
 #include "practice/shop/Goods.h"
 
 namespace practice {
+
+// His captives and his apprentice bear it in their profiles.
+static void passOnName(const Player& lord) {
+    for (Player* other : allPlayers()) {
+        if (other->text("lordUid") == lord.uid()) (*other)["lordName"] = lord.text("name");
+    }
+    if (isPaired(lord)) apprenticeOf(lord)["teacherName"] = teacherOf(lord).text("name");
+}
 
 void nameLord(Player& player, const std::string& name) {
     const Number length = countCharacters(name), least = definedNumber("userProfileDefinition.roleNameMin"),
@@ -12,6 +21,7 @@ void nameLord(Player& player, const std::string& name) {
     require(length >= least && length <= most, "角色名应为" + std::to_string(least) + "到" + std::to_string(most) + "个字");
     require(!findPlayer("name", name), "角色名已被使用");
     player["name"] = name;
+    passOnName(player);
 }
 
 // Free once. From then on the client offers it no more, because the next time is no later than the last.

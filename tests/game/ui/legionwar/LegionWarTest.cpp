@@ -95,8 +95,10 @@ TEST_F(LegionWarTest, TheLeaderPetitionsMatchesAndWaitsOutThePreparation) {
     EXPECT_EQ(text("atkNumSumRight"), "48");
     EXPECT_FALSE(sees("matchWar"));
 
+    set("user.name", "曹孟德");
     tap("btnPKWar");
     picture("war map in preparation");
+    EXPECT_TRUE(sees("曹孟德")) << "he has changed his name since the match";
     EXPECT_EQ(text("typeWar"), "参战状态");
     EXPECT_FALSE(sees("warSoldier") || sees("btnLeft"));
     EXPECT_EQ(positionsShown(), 20u);

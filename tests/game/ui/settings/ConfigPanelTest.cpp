@@ -180,6 +180,8 @@ TEST_F(ConfigPanelTest, ANameIsFreeOnceAndThenCostsACard) {
     const auto rename = [this](const char* action, const char* name) {
         return server.act(uid, action, practice::object({{"updateName", name}}))["code"].asInt();
     };
+    server.act(uid, "PracticeSectPair", practice::object({{"partnerUid", "rival-04"}, {"isTeacher", true}}));
+    server.act(uid, "GroupSetAction", practice::object({{"type", 0}}));
     tap("buttonConfigClick");
     tap("名称更换");
     type("userContainer", "曹孟德");
@@ -189,6 +191,9 @@ TEST_F(ConfigPanelTest, ANameIsFreeOnceAndThenCostsACard) {
     settle();
     EXPECT_EQ(told(), "修改成功");
     EXPECT_EQ(profile()->getName(), "曹孟德");
+    EXPECT_EQ(server.get("user.lordName", "captive-1"), "曹孟德");
+    EXPECT_EQ(server.get("user.teacherName", "rival-04"), "曹孟德");
+    EXPECT_EQ(server.act(uid, "GroupInfoAction")["data"]["我的姓名"], "曹孟德");
     logIn();
     tap("buttonConfigClick");
     picture("settings after a new name");
