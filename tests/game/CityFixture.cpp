@@ -519,8 +519,7 @@ std::vector<std::string> ClientTest::sent() {
 void ClientTest::refuseNext(const std::string& action, const std::string& message) { server.setFault(action, {.text = message}); }
 
 void ClientTest::loseNext(const std::string& action) {
-    constexpr int attempts = 4;
-    server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .times = attempts});
+    server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .lasting = 11.5});
 }
 
 void ClientTest::hold(const std::string& action) {

@@ -172,7 +172,7 @@ protected:
     // The names of the actions since the last time, without the polls.
     std::vector<std::string> sent();
     void refuseNext(const std::string& action, const std::string& message = "refused");
-    // The network fails the action in all its attempts.
+    // The network fails the action until that is given up.
     void loseNext(const std::string& action);
     // The action's answer stays out until it is released.
     void hold(const std::string& action);

@@ -172,6 +172,11 @@ int XActionDefault::getGain(const std::string& attribute) const {
     return asInt(now->getProperty(attribute)) - asInt(_before->getProperty(attribute));
 }
 
+// Where nobody waits, he may play on meanwhile.
+void XActionDefault::handleLost() {
+    if (isBackground()) _waiting.end();
+}
+
 void XActionDefault::handleMissed(XCZazaCloudEvent* event) {
     XAbstractAction::handleMissed(event);
     if (!isProfileDropped()) bidFarewell(event->getMessage());

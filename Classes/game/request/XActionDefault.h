@@ -115,6 +115,7 @@ public:
 
     void handleSuccessed(XCZazaCloudEvent* event) override;
     void handleFailed(XCZazaCloudEvent* event) override;
+    void handleLost() override;
     void handleMissed(XCZazaCloudEvent* event) override;
     bool isBackground() const override { return !getPostErrorMessage(); }
 

@@ -12,7 +12,7 @@ constexpr float pumpSeconds = 0.3f;
 constexpr float secondsBetweenTries = 1;
 // For which a lost call is repeated before its messages fail, and for which those behind it wait.
 constexpr float patienceSeconds = 10;
-// After which a call in the background is taken for one on a dead connection, if others wait behind it.
+// In which nothing comes of a call on a dead connection, if nobody waits for it but others wait behind it.
 constexpr long long longestSilence = 10 * 1000;
 // Later the server may have forgotten a call that it has acted on, and would act again.
 constexpr long long longestMemory = 5 * 60 * 1000;
@@ -55,7 +55,8 @@ Array* resultsOf(XCZazaCloudEvent* callEvent, size_t messages) {
 class XCActionManager::Batch : public Ref {
 public:
     // Without those that have been sent before.
-    Batch(const std::string& command, const std::vector<Waiting>& queue) : _nextCall(XCRemoting::create()) {
+    Batch(const std::string& command, const std::vector<Waiting>& queue, bool isBackground)
+        : isBackground(isBackground), _nextCall(XCRemoting::create()) {
         Array* items = Array::create();
         for (size_t i = 0; i < queue.size(); ++i) {
             XCRemotingMessage* message = queue[i].message;
@@ -76,8 +77,8 @@ public:
     // While the call is out, it keeps the batch alive.
     void send() {
         state = Out;
-        _sent = XLTimeUtil::currentTimeInMS();
-        if (!_firstSent) _firstSent = _sent;
+        _lastHeard = XLTimeUtil::currentTimeInMS();
+        if (!_firstSent) _firstSent = _lastHeard;
         const RefPtr<XCRemoting> call = std::exchange(_nextCall, nullptr);
         call->addTaskListener(this, &Batch::callEnded);
         call->execute();
@@ -87,23 +88,34 @@ public:
         state = Resting;
         Scheduler::get().schedule(this, &Batch::tryAgain, secondsBetweenTries, 0);
     }
-    // A phone that changes from one network to another leaves dead connections behind. Not for what somebody waits for: a busy
-    // server takes its time.
-    void stopIfSilent() {
-        if (state == Out && isBackground() && XLTimeUtil::currentTimeInMS() - _sent >= longestSilence && _call) _call->stop();
+    // A phone leaves dead connections behind when it changes from one network to another, or sleeps. A busy server may take its
+    // time for what somebody waits for.
+    void stopIfSilent(bool doOthersWait) {
+        if (state != Out || !_call) return;
+        const long long now = XLTimeUtil::currentTimeInMS();
+        const size_t received = _call->countReceivedBytes();
+        if (std::exchange(_received, received) != received) _lastHeard = now;
+        if (now - _lastHeard >= (isBackground && doOthersWait ? longestSilence : longestMemory)) _call->stop();
     }
     void stopIfUnsent() {
         if (_call) _call->stopIfUnsent();
     }
 
-    bool isBackground() const { return std::ranges::all_of(messages, &XCRemotingMessage::isBackground); }
-    bool isRepeatable() const { return isBackground() || XLTimeUtil::currentTimeInMS() - _firstSent < longestMemory; }
+    bool isRepeatable() const { return isBackground || XLTimeUtil::currentTimeInMS() - _firstSent < longestMemory; }
+    void tell(Array* results) const {
+        for (int i = 0; XCRemotingMessage * message : messages) {
+            auto* result = results->at<XCMessagingEvent>(i++);
+            if (isMissed) message->handleMissed(result);
+            else message->handleDataBack(result);
+        }
+    }
     void fail(XCZazaCloudEvent* failure) const {
         if (isMissed) return;
         for (XCRemotingMessage* message : messages) message->handleDataBack(failure);
     }
 
-    enum { Ready, Out, Resting } state = Ready;
+    enum { Idle, Out, Resting } state = Idle;
+    const bool isBackground;
     bool isMissed = false;  // the messages have heard of a failure, and only the changes have still to come
     std::vector<RefPtr<XCRemotingMessage>> messages;
     std::optional<double> lostSince;
@@ -121,6 +133,7 @@ private:
         if (call->isAnswered() || isTurnedAway) return sharedManager()->batchAnswered(this, resultsOf(event, messages.size()));
 
         _nextCall = call->createRepeat();
+        for (XCRemotingMessage* message : messages) message->handleLost();
         _failure = failureOf(event);
         _failure->setIsTimeOut(true);
         sharedManager()->batchLost(this, _failure, !call->isRequestTimeOut());
@@ -134,7 +147,8 @@ private:
     WeakPtr<XCRemoting> _call;  // that is out
     RefPtr<XCMessagingEvent> _failure;
     bool _wasTried = false;
-    long long _firstSent = 0, _sent = 0;
+    long long _firstSent = 0, _lastHeard = 0;
+    size_t _received = 0;
 };
 
 XCActionManager::XCActionManager() = default;
@@ -153,11 +167,9 @@ void XCActionManager::initEngine(const std::string& command) {
 void XCActionManager::forgetCalls() {
     XCMessagingEvent* failure = XCMessagingEvent::createWithAsObj(nullptr);
     failure->setMessage(defaultReason(0));
-    const RefPtr<Batch> batch = std::exchange(_batch, nullptr);
-    const auto queue = std::exchange(_queue, {});
-    if (batch && batch->state == Batch::Out) batch->stopIfUnsent();
-    else if (batch) batch->fail(failure);
-    for (const Waiting& each : queue) each.message->handleDataBack(failure);
+    const RefPtr<Batch> out = _batch && _batch->state == Batch::Out ? std::exchange(_batch, nullptr) : nullptr;
+    failAll(failure);
+    if (out) out->stopIfUnsent();
 }
 
 // ---------------------------------------------------------------- the queue
@@ -172,35 +184,40 @@ void XCActionManager::removeMessage(XCRemotingMessage* message) {
 }
 
 bool XCActionManager::hasMessages() const {
-    if (_batch && _batch->state != Batch::Ready) return _batch->state == Batch::Resting;
+    if (_batch && _batch->state != Batch::Idle) return _batch->state == Batch::Resting;
     return !_queue.empty();
 }
 
 void XCActionManager::pump(float seconds) {
-    _seconds += seconds;
-    if (_batch && !_queue.empty()) _batch->stopIfSilent();
+    _seconds += seconds / Scheduler::get().getTimeScale();  // a battle may be watched at double speed
+    if (_batch) _batch->stopIfSilent(!_queue.empty());
     send();
-    if (_queue.empty() && (!_batch || _batch->state == Batch::Ready)) Scheduler::get().pauseTarget(this);
+    if (_queue.empty() && (!_batch || _batch->state == Batch::Idle)) Scheduler::get().pauseTarget(this);
 }
 
 void XCActionManager::send() {
     if (_queue.empty()) return;
-    if (!_batch) {
-        const auto batch = RefPtr<Batch>::adopt(new Batch(_command, std::exchange(_queue, {})));
-        if (batch->messages.empty()) return;
-        _batch = batch;
+    if (!_batch) _batch = takeBatch();
+    if (_batch && _batch->state == Batch::Idle) _batch->send();
+}
+
+// What somebody waits for travels first, and apart: the server may stumble over one of the others.
+RefPtr<XCActionManager::Batch> XCActionManager::takeBatch() {
+    std::vector<Waiting> taken = std::exchange(_queue, {});
+    const auto background = std::ranges::stable_partition(taken, [](const Waiting& each) { return !each.message->isBackground(); });
+    const bool isBackground = background.begin() == taken.begin();
+    if (!isBackground) {
+        _queue.assign(background.begin(), background.end());
+        taken.erase(background.begin(), background.end());
     }
-    if (_batch->state == Batch::Ready) _batch->send();
+    const auto batch = RefPtr<Batch>::adopt(new Batch(_command, taken, isBackground));
+    return batch->messages.empty() ? nullptr : batch;
 }
 
 // ---------------------------------------------------------------- the call
 
 void XCActionManager::batchAnswered(Batch* answered, Array* results) {
-    for (int i = 0; XCRemotingMessage * message : answered->messages) {
-        auto* result = results->at<XCMessagingEvent>(i++);
-        if (answered->isMissed) message->handleMissed(result);
-        else message->handleDataBack(result);
-    }
+    answered->tell(results);
     if (_batch != answered) return;  // the session has ended
     _batch = nullptr;
     send();
@@ -216,7 +233,7 @@ void XCActionManager::batchLost(Batch* lost, XCZazaCloudEvent* failure, bool isS
         if (!each.since) each.since = _seconds;
     }
 
-    if (!lost->isBackground()) {
+    if (!lost->isBackground) {
         if (isOver(lost->lostSince)) failAll(failure);
         else lost->rest();
         return;
@@ -234,7 +251,7 @@ void XCActionManager::batchLost(Batch* lost, XCZazaCloudEvent* failure, bool isS
     failImpatient(failure);
     if (_batch != lost) return;  // somebody has ended the session at that
     if (!lost->isMissed || !_queue.empty()) return lost->rest();
-    lost->state = Batch::Ready;
+    lost->state = Batch::Idle;
     lost->stumblingSince.reset();
 }
 
@@ -244,7 +261,7 @@ bool XCActionManager::isOver(const std::optional<double>& since) const { return 
 void XCActionManager::failAll(XCZazaCloudEvent* failure) {
     const RefPtr<Batch> batch = std::exchange(_batch, nullptr);
     const auto queue = std::exchange(_queue, {});
-    batch->fail(failure);
+    if (batch) batch->fail(failure);
     for (const Waiting& each : queue) each.message->handleDataBack(failure);
 }
 

@@ -9,7 +9,8 @@
 // in their order.
 //
 // There is one call at a time: each answer brings what has changed since the last one, so they count in the order in which the
-// server has acted. What is asked for meanwhile goes out together, as soon as everybody has heard the answer.
+// server has acted. What is asked for meanwhile goes out together, as soon as everybody has heard the answer, and what somebody
+// waits for before the rest.
 //
 // A call without an answer is repeated each second under its id, by which the server knows what it has done. After ten seconds
 // its messages fail. If somebody has waited for it, he begins again, and the login brings everything. If nobody has, it is
@@ -41,6 +42,7 @@ private:
     };
 
     void pump(float seconds);
+    RefPtr<Batch> takeBatch();
     void batchAnswered(Batch* answered, Array* results);
     void batchLost(Batch* lost, XCZazaCloudEvent* failure, bool isStumbling);
     void failAll(XCZazaCloudEvent* failure);

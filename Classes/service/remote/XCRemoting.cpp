@@ -89,8 +89,7 @@ void XCRemoting::remotingFailed(XLHttpRequest* request) {
     endWithoutAnswer(request->getErrorStr(), request->getResponseCode());
 }
 
-// What a web server says in its place has no code.
-bool XCRemoting::isAnswered() const { return getResponse() && getResponse()->getCode() > 0; }
+bool XCRemoting::isAnswered() const { return getResponse() && getResponse()->getHasCode(); }
 
 void XCRemoting::stop() {
     if (_transfer && _transfer->markStopped()) endWithoutAnswer("no answer", 0);

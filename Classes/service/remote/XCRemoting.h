@@ -38,6 +38,7 @@ public:
     // answers as it did then.
     XCRemoting* createRepeat() const;
 
+    size_t countReceivedBytes() const { return _transfer ? _transfer->countReceivedBytes() : 0; }
     // Ends it without an answer, unless there is one by now. The listeners hear of it during this call.
     void stop();
     void stopIfUnsent();

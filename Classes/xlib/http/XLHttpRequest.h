@@ -44,6 +44,8 @@ public:
     bool markStopped();
 
     int getStatus() const { return _status.load(std::memory_order_acquire); }
+    // Of the present attempt, with the headers.
+    size_t countReceivedBytes() const { return _receivedBytes; }
     // Whether its thread still runs. One that was stopped may take a second to notice.
     bool isBusy() const { return _isBusy; }
     // Whether the last attempt got no answer, for any reason.
@@ -129,7 +131,7 @@ private:
     int _responseCode = 0;
     std::string _responseStr;
     int _responseSize = 0;
-    size_t _receivedBytes = 0;  // with the headers
+    std::atomic<size_t> _receivedBytes = 0;
     std::string _errorStr;
     int _retryTimesOnTimeout = 0;
     eng::WeakPtr<eng::Ref> _delegate;

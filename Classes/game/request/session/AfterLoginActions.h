@@ -34,6 +34,10 @@ public:
     static XSyncTimeAction* create() { return make<XSyncTimeAction>(); }
     const char* getClassName() const override { return "XSyncTimeAction"; }
     void handleSuccessed(XCZazaCloudEvent* event) override;
+    void handleLost() override { _isRepeated = true; }
+
+private:
+    bool _isRepeated = false;
 };
 
 // Fetches what the player owns.
