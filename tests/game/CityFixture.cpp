@@ -109,7 +109,7 @@ void ClientTest::TearDown() {
     manager->setTimeDifference(0);
     XCActionManager::sharedManager()->send();  // it would go out with the first batch of the next test
     network()->stopAll();
-    for (int scenes = stage.getSceneCount(); scenes > 1; --scenes) world()->popScene();
+    if (stage.getSceneCount() > 1) world()->replaceScene(XSceneType::Cover);  // which ends them all
     StageTest::TearDown();
     world()->frontScene();  // lets the last scene go
     drainPool();
@@ -183,7 +183,6 @@ void ClientTest::launch() {
 }
 
 void ClientTest::goToCover() {
-    for (int scenes = stage.getSceneCount(); scenes > 1; --scenes) world()->popScene();
     if (_isLaunched) world()->replaceScene(XSceneType::Cover);
     else launch();
     settle();

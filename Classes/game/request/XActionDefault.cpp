@@ -15,23 +15,23 @@
 
 namespace {
 
+XWorld* world() { return as<XWorld>(XLRefrence::sharedRefrence()->getWorld()); }
+
 // Tells the player that he has to begin again, and leads him there once he has read it. It lives as long as its message,
 // and there is one at a time.
 class ReturnToCover : public Ref {
 public:
-    inline static WeakPtr<ReturnToCover> asking;
-
     static void ask(const std::string& text) {
-        if (asking) return;
+        if (world()->isReturningToCover()) return;
         // What is awaited on this scene does not matter any more, and would lie over the message.
-        if (auto* notify = as<XLNotifyNode>(XLRefrence::sharedRefrence()->getWorld()->getCurNotify())) notify->endWaiting();
+        if (auto* notify = as<XLNotifyNode>(world()->getCurNotify())) notify->endWaiting();
         auto request = RefPtr<ReturnToCover>::adopt(new ReturnToCover);
-        asking = request.get();
-        XLPostMessage(text, true, {request.get(), &ReturnToCover::confirmed});
+        world()->setFarewell(request);
+        world()->postMessage(text, true, {request.get(), &ReturnToCover::confirmed});
     }
 
 private:
-    void confirmed(bool) { XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Cover); }
+    void confirmed(bool) { world()->replaceScene(XSceneType::Cover); }
 };
 
 // What the server says to a player who has to leave, and what he reads.
@@ -73,7 +73,7 @@ bool XActionDefault::init(const std::string& name) {
     return init();
 }
 
-bool XActionDefault::isReturningToCover() { return ReturnToCover::asking; }
+bool XActionDefault::isReturningToCover() { return world()->isReturningToCover(); }
 
 void XActionDefault::storeDelegate(Ref* target, const XActionListener<>& succeeded, const XActionListener<>& failed) {
     if (target) _delegate = {target, succeeded, failed};

@@ -91,7 +91,7 @@ public:
     // --- The outcome
     bool isFinished() const { return _isFinished; }
     bool isSuccessed() const { return _isSuccessed; }
-    // Whether the player is being told that he has to begin again.
+    // Whether the player is being told that he has to begin again, or the cover fades in. A mere change of scene need not ask.
     static bool isReturningToCover();
     XL_VALUE(bool, RequestFailed)  // there was no answer
     XL_VALUE(std::string, ErrorMsg)

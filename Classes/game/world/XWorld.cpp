@@ -54,8 +54,21 @@ bool XWorld::init() {
 }
 
 void XWorld::replaceScene(int type, Dictionary* data) {
-    for (int scenes = Stage::get().getSceneCount(); type == XSceneType::Cover && scenes > 1; --scenes) popScene();
+    if (type != XSceneType::Cover && isReturningToCover()) return;
+    for (int scenes = Stage::get().getSceneCount(); type == XSceneType::Cover && scenes > 1; --scenes) XLWorld::popScene();
     XLWorld::replaceScene(type, data);
+}
+
+void XWorld::pushScene(int type, Dictionary* data) {
+    if (!isReturningToCover()) XLWorld::pushScene(type, data);
+}
+
+void XWorld::popScene() {
+    if (!isReturningToCover()) XLWorld::popScene();
+}
+
+bool XWorld::isReturningToCover() const {
+    return _farewell || (getCurType() == XSceneType::Cover && Stage::get().isInTransition());
 }
 
 Scene* XWorld::frontScene() {

@@ -34,8 +34,15 @@ public:
     static XWorld* sharedWorld() { return shared<XWorld>(); }
     bool init() override;
 
-    // The cover also ends the scenes that were pushed over.
+    // The cover also ends the scenes that were pushed over. While the player returns to it, no other scene comes.
     void replaceScene(int type, Dictionary* data = nullptr) override;
+    void pushScene(int type, Dictionary* data = nullptr) override;
+    void popScene() override;
+    // Whether he is being told that he has to begin again, or the cover fades in.
+    bool isReturningToCover() const;
+    // What tells him so. It lasts as long as he can read it.
+    void setFarewell(Ref* farewell) { _farewell = farewell; }
+
     XL_VALUE(std::string, CoverClassName)  // the channel's, once the application has been launched
     // What the player sees first. It is none of the numbered scenes.
     Scene* frontScene();
@@ -55,4 +62,7 @@ protected:
                             const std::string& title) override;
     Node* createNodeWaiting(const std::string& text) override;
     Node* createNodeConfirm(const std::string& text, const XLDialogHandler& handler, int tag, const std::string& title) override;
+
+private:
+    WeakPtr<Ref> _farewell;
 };

@@ -169,13 +169,34 @@ TEST_F(ActionTest, FailuresLeadBackToTheCoverOneAtATime) {
     fail("", true);
     EXPECT_EQ(dialogs(), 1u);
 
-    // The dialog goes unanswered: the next failure asks again.
-    change(XSceneType::Home);
-    EXPECT_EQ(dialogs(), 0u);
+    // The dialog goes unanswered: the way is free, and the next failure asks again.
+    shown<XNodeConfirm>()[0]->removeFromParent();
+    change(XSceneType::World);
+    EXPECT_EQ(world->getCurType(), XSceneType::World);
     fail("user repeat login");
+    EXPECT_EQ(dialogs(), 1u);
+}
+
+TEST_F(ActionTest, NoOtherSceneComesInTheWayOfTheCover) {
+    const auto goElsewhere = [this] {
+        world->replaceScene(XSceneType::World);
+        world->pushScene(XSceneType::World);
+        world->popScene();
+        step();
+    };
+    world->pushScene(XSceneType::Battle);
+    step(40);
+    fail("user repeat login");
+    goElsewhere();
+    EXPECT_EQ(world->getCurType(), XSceneType::Battle);
     ASSERT_EQ(dialogs(), 1u);
     shown<XNodeConfirm>()[0]->buttonYesClicked(nullptr);
+    goElsewhere();
     EXPECT_EQ(world->getCurType(), XSceneType::Cover);
+    EXPECT_EQ(stage.getSceneCount(), 1);
+    step(40);
+    change(XSceneType::Home);
+    EXPECT_EQ(world->getCurType(), XSceneType::Home);
 }
 
 TEST_F(ActionTest, QuietActionStaysOnTheScene) {

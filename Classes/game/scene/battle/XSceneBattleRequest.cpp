@@ -60,7 +60,7 @@ void XSceneBattle::errorExitBattle() {
     runAction(Sequence::create(Delay::create(errorSeconds), Call::create([this] { exitBattleDelay(); })));
 }
 
-// The message that leads to the cover would go with the scene.
+// Some ways back ask the server first, and open a window. Who has to begin again needs neither.
 void XSceneBattle::exitBattleDelay() {
     if (!XActionDefault::isReturningToCover()) exitBattle(false);
 }
@@ -121,10 +121,7 @@ void XSceneBattle::handleFlushWar(XActionDefault* war) {
 
 // The map may be closed to him for good, as that of his legion's war is once he has left the legion.
 void XSceneBattle::returnFailed() {
-    const auto goHome = [this] {
-        if (!XActionDefault::isReturningToCover()) returnTo(XSceneType::Home);
-    };
-    runAction(Sequence::create(Delay::create(errorSeconds), Call::create(goHome)));
+    runAction(Sequence::create(Delay::create(errorSeconds), Call::create([this] { returnTo(XSceneType::Home); })));
 }
 
 void XSceneBattle::btnCloseClick(Ref*) { returnTo(XSceneType::Home); }

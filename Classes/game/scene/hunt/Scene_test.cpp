@@ -1,6 +1,5 @@
 #include "game/scene/hunt/Scene_test.h"
 
-#include "game/request/XActionDefault.h"
 #include "game/scene/hunt/XToolBarTouCai_test.h"
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroStatus.h"
@@ -127,9 +126,7 @@ void Scene_test::settlementFailed() {
         _isSettled = false;
         return;
     }
-    const auto leave = [] {
-        if (!XActionDefault::isReturningToCover()) XWorld::sharedWorld()->replaceScene(XSceneType::MiniGame);
-    };
+    const auto leave = [] { XWorld::sharedWorld()->replaceScene(XSceneType::MiniGame); };
     runAction(Sequence::create(Delay::create(secondsToRead), Call::create(leave)));
 }
 
