@@ -7,6 +7,7 @@
 
 #include <chrono>
 #include <condition_variable>
+#include <ctime>
 #include <iostream>
 #include <mutex>
 
@@ -22,9 +23,18 @@ constexpr size_t rememberedAnswers = 200;
 
 void (*reportListener)(const std::string&) = nullptr;
 
+Number millisecondsSinceBoot() {
+    timespec time{};
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return time.tv_sec * second + time.tv_nsec / 1000000;
+}
+
+// No real server's clock is set while somebody plays. This one shares the player's computer.
 Number computerTime() {
     using namespace std::chrono;
-    return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+    static const Number boot =
+        duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count() - millisecondsSinceBoot();
+    return boot + millisecondsSinceBoot();
 }
 
 // What a path asks for. The gateway of a game server is a folder of this one; below it lie /status, /rest/a/b/c and

@@ -2,7 +2,8 @@
 
 #include <functional>
 
-// The one clock of the client: countdowns and the server's time are reckoned from it.
+// The one clock of the client: countdowns and the server's time are reckoned from it. It begins with the device's time, and goes
+// on evenly when that is set while the game runs.
 class XLTimeUtil {
 public:
     // Since the epoch.
