@@ -107,7 +107,6 @@ void ClientTest::TearDown() {
     XUserProfileManager* manager = XUserProfileManager::sharedManager();
     manager->leaveMainGame();
     manager->setTimeDifference(0);
-    XCActionManager::sharedManager()->send();  // it would go out with the first batch of the next test
     network()->stopAll();
     if (stage.getSceneCount() > 1) world()->replaceScene(XSceneType::Cover);  // which ends them all
     StageTest::TearDown();

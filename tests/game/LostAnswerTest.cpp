@@ -236,6 +236,19 @@ TEST_F(LostPollTest, ItsChangesComeWithTheNextTap) {
     EXPECT_EQ(XGlobalDefinition::sharedInstance()->getClientDefinition()->getMailRequestBlank(), 77);
 }
 
+TEST_F(LostPollTest, ItCoversTheScreenForAMomentOnly) {
+    cut(heartbeat);
+    for (int i = 0; i < 2; ++i) {
+        XActionDefault* action = XActionDefault::create(heartbeat);  // as maps ask when their clocks run out
+        action->setPostErrorMessage(false);
+        action->send();
+        pass(1.5f);
+        EXPECT_FALSE(isWaiting());
+        pass(i == 0 ? 12 : 0);  // the second waits behind the first
+    }
+    restore(heartbeat);
+}
+
 TEST_F(LostPollTest, WhatWaitsBehindItIsNotDoneAfterHeHasLeft) {
     hold(heartbeat);
     poll(XActionDefault::create(heartbeat));
@@ -249,6 +262,13 @@ TEST_F(LostPollTest, WhatWaitsBehindItIsNotDoneAfterHeHasLeft) {
     EXPECT_THAT(sent(prize), IsEmpty());
     logIn();
     EXPECT_EQ(errors() + question(), "");
+}
+
+// The server repeats an answer as it was.
+TEST_F(LostAnswerTest, TheClockIsRightAfterALogin) {
+    server.setFault("SyncTimeAction", {.kind = Kind::CutOff, .times = 5});
+    logIn();
+    EXPECT_NEAR(XUserProfileManager::getCurrentTimeSeconds(), static_cast<double>(server.now()) / 1000, 1.1);
 }
 
 TEST_F(LostPollTest, ItIsAskedForInVainAfterALoginElsewhere) {

@@ -173,7 +173,7 @@ int XActionDefault::getGain(const std::string& attribute) const {
 }
 
 // Where nobody waits, he may play on meanwhile.
-void XActionDefault::handleLost() {
+void XActionDefault::handleDelay() {
     if (isBackground()) _waiting.end();
 }
 

@@ -115,7 +115,7 @@ public:
 
     void handleSuccessed(XCZazaCloudEvent* event) override;
     void handleFailed(XCZazaCloudEvent* event) override;
-    void handleLost() override;
+    void handleDelay() override;
     void handleMissed(XCZazaCloudEvent* event) override;
     bool isBackground() const override { return !getPostErrorMessage(); }
 

@@ -133,7 +133,7 @@ private:
         if (call->isAnswered() || isTurnedAway) return sharedManager()->batchAnswered(this, resultsOf(event, messages.size()));
 
         _nextCall = call->createRepeat();
-        for (XCRemotingMessage* message : messages) message->handleLost();
+        for (XCRemotingMessage* message : messages) message->handleDelay();
         _failure = failureOf(event);
         _failure->setIsTimeOut(true);
         sharedManager()->batchLost(this, _failure, !call->isRequestTimeOut());
@@ -230,7 +230,9 @@ void XCActionManager::batchLost(Batch* lost, XCZazaCloudEvent* failure, bool isS
     if (!isStumbling) lost->stumblingSince.reset();
     else if (!lost->stumblingSince) lost->stumblingSince = _seconds;
     for (Waiting& each : _queue) {
-        if (!each.since) each.since = _seconds;
+        if (each.since) continue;
+        each.since = _seconds;
+        each.message->handleDelay();
     }
 
     if (!lost->isBackground) {

@@ -170,6 +170,7 @@ TEST_F(Actions, HearWhyTheirBatchFailed) {
     for (const Case& each : {
              Case{{.kind = Kind::Refuse, .text = "doing maintance"}, "failure doing maintance"},
              Case{{.kind = Kind::Refuse, .text = ""}, "failure 服务器500错误"},
+             Case{{.kind = Kind::Garble, .text = R"({"code":-3,"message":"no gold"})"}, "failure no gold"},
              // It has never come to the game server.
              Case{{.kind = Kind::HttpStatus, .code = 404}, "failure 服务器错误 (http status = 404)"},
              // Results that cannot be matched, though the batch as a whole "succeeded".
@@ -209,6 +210,16 @@ TEST_F(Actions, WaitUntilEverybodyHasHeardTheAnswerBefore) {
     server.release("TestAction");
     EXPECT_LT(finish(4), 0.6) << "it does not wait for the next batch";
     EXPECT_THAT(calls(), ElementsAre("234"));
+}
+
+TEST_F(Actions, ThatSomebodyWaitsForTravelFirstAndApart) {
+    backgroundAction(1)->execute();
+    action(2)->execute();
+    backgroundAction(3)->execute();
+    action(4)->execute();
+    finish(4);
+    EXPECT_THAT(heard(), ElementsAre("success 2", "success 4", "success 1", "success 3"));
+    EXPECT_THAT(calls(), ElementsAre("24", "13"));
 }
 
 // ---------------------------------------------------------------- lost answers

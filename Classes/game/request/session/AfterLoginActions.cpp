@@ -36,7 +36,7 @@ void XSyncTimeAction::handleSuccessed(XCZazaCloudEvent* event) {
     auto* manager = XUserProfileManager::sharedManager();
     manager->setTimeDifference(serverSeconds - XLTimeUtil::currentTimeInSec());
     manager->setServerRawOffset(static_cast<float>(data->getPropertyLongLong("timeZone")) / 1000);
-    if (_isRepeated) create()->execute();  // the answer may be as old as the first attempt
+    if (_isDelayed) create()->execute();  // the answer may be as old as the first attempt
 }
 
 void XLoginAfterDataAction::handleSuccessed(XCZazaCloudEvent* event) {

@@ -34,10 +34,10 @@ public:
     static XSyncTimeAction* create() { return make<XSyncTimeAction>(); }
     const char* getClassName() const override { return "XSyncTimeAction"; }
     void handleSuccessed(XCZazaCloudEvent* event) override;
-    void handleLost() override { _isRepeated = true; }
+    void handleDelay() override { _isDelayed = true; }
 
 private:
-    bool _isRepeated = false;
+    bool _isDelayed = false;
 };
 
 // Fetches what the player owns.

@@ -90,8 +90,10 @@ TEST_F(BarracksTest, SupplementIsBoughtCountsDownAndFillsTheBarracks) {
 
 TEST_F(BarracksTest, RefusalsNeitherMoveASwitchNorHideWhatWasPaid) {
     openSupplement();
+    const auto purchases = [this] { return sent("AutoSoldiersSupplementAction").size(); };
+    const size_t before = purchases();
     tapHastily(Target("购买").in(row(0)));
-    waitUntil([] { return profile()->getAutoSoldiersSupplement(); });
+    waitUntil([&] { return purchases() > before; });
     refuseNext("AutoSoldiersSupplementAction");  // for the time that is left
     settle();
     EXPECT_EQ(told(), "refused");

@@ -379,9 +379,8 @@ TEST_F(Refining, ALateEnhancementKeepsTheResultThatWaits) {
     tap(glaive);
     server.fixThrows({100, 100, 100});
     tap("buttonReining");
-    risen();
     release(enhancing);
-    EXPECT_EQ(risen(), "") << "it was for another piece";
+    EXPECT_EQ(risen(), "精炼完成") << "the enhancement was for another piece";
     EXPECT_TRUE(isPending());
     EXPECT_EQ(figures(), "+9 ↑ +12|+8 ↑ +11|+10 ↑ +13|");
 }

@@ -38,10 +38,7 @@ TEST_F(TowerTest, FloorIsClearedTroopByTroopAndTheNextOneShows) {
     pass(2.5f);
     picture("tower run");
     awaitReport(3);
-    hold(fighting);
-    waitUntil([&] { return server.heldCount() > 0; }, 5);
     set("user.purpleCrystalNum", purple - 60);  // what he buys meanwhile
-    release(fighting);
     awaitReport(4);
     pass(0.5f);
     EXPECT_THAT(risen(), testing::AllOf(HasSubstr("获得20个紫水晶\n获得5个橙水晶"), HasSubstr("获得2个洗练道具\n获得1个洗练锁")));

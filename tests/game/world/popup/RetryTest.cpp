@@ -20,9 +20,13 @@ TEST_F(CityTest, WindowThatWasRefusedIsFilledByItsButton) {
     catchUp();
     for (const auto& [name, action] : windows) {
         SCOPED_TRACE(name);
+        const auto countTexts = [this] {
+            pass(1);  // countdowns show with their first tick
+            return texts(window()->getXuiNode()).size();
+        };
         const auto open = [&] {
             openByName(name);
-            return texts(window()->getXuiNode()).size();
+            return countTexts();
         };
         const size_t whole = open();
         closeWindow();
@@ -30,7 +34,7 @@ TEST_F(CityTest, WindowThatWasRefusedIsFilledByItsButton) {
         EXPECT_NE(open(), whole);
         picture(std::string("refused ") + name + " " + action);
         tap("retryClicked");
-        EXPECT_EQ(texts(window()->getXuiNode()).size(), whole);
+        EXPECT_EQ(countTexts(), whole);
         EXPECT_FALSE(sees("retryClicked"));
         closeWindow();
     }
