@@ -15,6 +15,16 @@ packages=(
 say() { printf '\033[1m==> %s\033[0m\n' "$*"; }
 fail() { printf '\033[1;31merror: %s\033[0m\n' "$*" >&2; exit 1; }
 
+# apt-get gives up at once while another one works, as Debian's own does after a start. This tries for ten minutes.
+when_unlocked() {
+    local errors tries=60
+    until errors=$("$@" 2>&1 >&3 | sed -u 'w /dev/stderr'); do
+        [[ $errors == *"Could not get lock"* ]] && ((--tries)) || return 1
+        say "The package system is busy: trying again in ten seconds"
+        sleep 10
+    done
+} 3>&1
+
 install_packages() {
     local installed missing=() name
     installed=$(dpkg-query -W -f '${db:Status-Status} ${Package}\n' "${packages[@]}" 2>/dev/null || true)
@@ -29,7 +39,8 @@ install_packages() {
         root=(sudo)
     fi
     say "Installing packages: ${missing[*]}"
-    local apt=("${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -q -o DPkg::Lock::Timeout=600)
+    # A SIGTERM would leave packages half installed, with which apt-get refuses all further work.
+    local apt=(when_unlocked "${root[@]}" env --ignore-signal=TERM LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -q)
     "${apt[@]}" update || fail "the package lists could not be fetched"
     "${apt[@]}" install -y --no-install-recommends "${missing[@]}" || fail "these packages could not be installed: ${missing[*]}"
 }
