@@ -47,13 +47,21 @@ install_packages() {
 
 # build PRESET [TARGET...]
 build() {
-    local preset=$1
+    local preset=$1 sources
     shift
+    if ! flock --nonblock 9; then
+        say "Waiting for another build in this folder"
+        flock 9
+    fi
     install_packages
-    if [ CMakePresets.json -nt "build/$preset/build.ninja" ]; then
+    # A copied or moved folder brings a build of the old one's sources.
+    sources=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "build/$preset/CMakeCache.txt" 2>/dev/null) || true
+    if [ CMakePresets.json -nt "build/$preset/build.ninja" ] || ! [ "$sources" -ef . ]; then
         say "Configuring build/$preset"
-        cmake --fresh --preset "$preset" || fail "the build in build/$preset could not be configured"
+        # The old build.ninja would be taken for the new one if this is cut off.
+        rm -f "build/$preset/build.ninja" && cmake --fresh --preset "$preset" ||
+            fail "the build in build/$preset could not be configured"
     fi
     say "Building in build/$preset (the first time takes a few minutes)"
     cmake --build "build/$preset" ${1:+--target "$@"} || fail "the build in build/$preset failed"
-}
+} 9<. # The folder itself is the lock: no file stays behind, and what is started later does not hold it.
