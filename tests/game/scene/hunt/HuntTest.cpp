@@ -182,7 +182,7 @@ TEST_F(HuntTest, AShortLossOfTheNetworkDoesNotCostThePrey) {
     useTameAnimals();
     enter();
     kill();
-    loseNext(settling);
+    server.setFault(settling, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
     leave();
     EXPECT_EQ(question(), "");
     EXPECT_EQ(text("liangcao"), "获得粮草:100");
