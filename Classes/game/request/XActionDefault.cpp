@@ -126,6 +126,7 @@ void XActionDefault::setPopUpLabel(const std::string& text, Node* parent, Vec2 p
 void XActionDefault::execute(bool now) {
     _isFinished = _isSuccessed = false;
     _data = XCAsObject::create();
+    _before = XCAsObject::create();
     _itemsAdd = _itemsUpdate = _itemsRemove = nullptr;
     if (_askAgain && *_page) XNodeRetry::removeFrom(_page->get());
     XAbstractAction::execute(now);
@@ -159,7 +160,6 @@ void XActionDefault::handleSuccessed(XCZazaCloudEvent* event) {
 
 void XActionDefault::noteWhatHeHas() {
     if (_popsUpAtts) _popUpCreator = XWq3PopUpAttsCreator::create();
-    _before = XCAsObject::create();
     const XCUserProfile* player = XUserProfileManager::sharedManager()->getUserProfile();
     const XCAsObject* values = _data->getPropertyAsObj("user");
     if (!player || !values) return;
@@ -167,9 +167,10 @@ void XActionDefault::noteWhatHeHas() {
 }
 
 int XActionDefault::getGain(const std::string& attribute) const {
-    const XCAsObject* now = _data->getPropertyAsObj("user");
-    if (!now || !now->hasProperty(attribute)) return 0;
-    return asInt(now->getProperty(attribute)) - asInt(_before->getProperty(attribute));
+    // What he has now, and not what was sent: the profile takes no number of another kind.
+    const XCUserProfile* player = XUserProfileManager::sharedManager()->getUserProfile();
+    if (!player || !_before->hasProperty(attribute)) return 0;
+    return asInt(player->getProperty(attribute)) - asInt(_before->getProperty(attribute));
 }
 
 // Where nobody waits, he may play on meanwhile.

@@ -105,7 +105,7 @@ public:
     Array* getItemsRemove() const { return _itemsRemove; }
 
     // How much more the player has of a number by this answer, such as "exploits"; negative for what it has cost him. What has
-    // come from elsewhere since he tapped does not count.
+    // come from elsewhere since he tapped does not count. For the listener of the answer: later there may be more.
     int getGain(const std::string& attribute) const;
 
     // --- For the sender's own use

@@ -275,14 +275,16 @@ TEST_F(ActionTest, GainsAreThoseOfTheAnswerAlone) {
     XCUserProfile* player = XCUserProfile::create();
     player->setIsOwner(true);
     player->setExploits(1000);
+    player->setGold(50);
     XUserProfileManager::sharedManager()->setUserProfile(player);
     XActionDefault* training = heartbeat();
     training->setPopUpAtts(nullptr);
     const RefPtr<XActionDefault> action = out(training);
     player->setExploits(1500);  // from elsewhere
-    action->handleDataBack(answer(200, {}, XCAsObject::createWithJsonStr(R"({"user": {"exploits": 1200}})")));
+    action->handleDataBack(answer(200, {}, XCAsObject::createWithJsonStr(R"({"user": {"exploits": 1200, "gold": "?"}})")));
     EXPECT_EQ(action->getGain("exploits"), -300);
-    EXPECT_EQ(action->getGain("gold"), 0);
+    EXPECT_EQ(action->getGain("gold"), 0) << "he still has it";
+    EXPECT_EQ(action->getGain("coin"), 0);
     const auto* label = as<XWq3PopUpLabel>(world->getCurToolbar()->getChildren().at(0));
     ASSERT_TRUE(label);
     EXPECT_EQ(label->getText(), "战功-300");
