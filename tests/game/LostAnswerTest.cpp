@@ -271,6 +271,20 @@ TEST_F(LostAnswerTest, TheClockIsRightAfterALogin) {
     EXPECT_NEAR(XUserProfileManager::getCurrentTimeSeconds(), static_cast<double>(server.now()) / 1000, 1.1);
 }
 
+// Nobody waits for it.
+TEST_F(LostPollTest, TheClockHoldsUpNobodyAndIsSetLater) {
+    XUserProfileManager::sharedManager()->setTimeDifference(1000);
+    cut("SyncTimeAction");
+    XSyncTimeAction::create()->execute();
+    pass(9);
+    tapHastily("takeBtn");
+    pass(4);
+    restore("SyncTimeAction");
+    settle();
+    EXPECT_EQ(errors() + question(), "");
+    EXPECT_NEAR(XUserProfileManager::getCurrentTimeSeconds(), static_cast<double>(server.now()) / 1000, 1.1);
+}
+
 TEST_F(LostPollTest, ItIsAskedForInVainAfterALoginElsewhere) {
     cut(heartbeat);
     poll(XActionDefault::create(heartbeat));

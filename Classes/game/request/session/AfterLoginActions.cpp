@@ -39,6 +39,11 @@ void XSyncTimeAction::handleSuccessed(XCZazaCloudEvent* event) {
     if (_isDelayed) create()->execute();  // the answer may be as old as the first attempt
 }
 
+// It tells the time of its first attempt, long ago.
+void XSyncTimeAction::handleMissed(XCZazaCloudEvent*) {
+    if (!isProfileDropped()) create()->execute();
+}
+
 void XLoginAfterDataAction::handleSuccessed(XCZazaCloudEvent* event) {
     XAbstractAction::handleSuccessed(event);
     XCItemSpecManager::purgeSharedTextureCache();

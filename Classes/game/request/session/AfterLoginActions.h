@@ -33,8 +33,11 @@ class XSyncTimeAction : public XAbstractAction {
 public:
     static XSyncTimeAction* create() { return make<XSyncTimeAction>(); }
     const char* getClassName() const override { return "XSyncTimeAction"; }
+    // The login waits for its own, but not for one that sets the clock anew.
+    bool isBackground() const override { return true; }
     void handleSuccessed(XCZazaCloudEvent* event) override;
     void handleDelay() override { _isDelayed = true; }
+    void handleMissed(XCZazaCloudEvent* event) override;
 
 private:
     bool _isDelayed = false;
