@@ -124,6 +124,7 @@ void XNodeJTTop_War::beginBattle() {
 }
 
 void XNodeJTTop_War::handleJT(XActionDefault* war) {
+    if (isWindowOpen()) return _clock.start(getTimeLabel(), secondsToRetry);  // opened while the answer was late
     showSoldiers(war->getData()->getPropertyBool("补兵显示"));
     state()->enterMap(XJTManager_War::Answer::BattleBegun, war->getData());
 }

@@ -287,6 +287,19 @@ TEST_F(LegionWarTest, TheBattleBeginsWhenHeHasReadWhatHeHasPaidFor) {
     waitFor("warSoldier", 5);
 }
 
+TEST_F(LegionWarTest, ABattleThatBeginsLateClosesNoWindow) {
+    enterMap();
+    server.setFault(enterScene, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 7});
+    const size_t asked = sent(enterScene).size();
+    server.passTime(secondsLeft() - 2);
+    waitUntil([&] { return sent(enterScene).size() > asked + 2; });
+    tapHastily(position(13));
+    settle();
+    ASSERT_TRUE(window());
+    closeWindow();
+    waitFor("warSoldier", 10);
+}
+
 TEST_F(LegionWarTest, ABadNetworkDelaysThePhasesOnly) {
     enterMap();
     loseNext(enterScene);
