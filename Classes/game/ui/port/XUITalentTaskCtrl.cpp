@@ -44,6 +44,7 @@ XActionDefault* XUITalentTaskCtrl::createRequest(bool start) const {
     auto* action = XActionDefault::create<XCRTalentTask>();
     action->request()->setStart(start);
     action->request()->setSelectNum(_selected);
+    action->setTag(_selected);
     return action;
 }
 
@@ -70,7 +71,7 @@ void XUITalentTaskCtrl::handleEnd(XActionDefault* action) {
     XCAsObject* data = action->getData();
     if (isHiding()) return;
     if (tellRefusal(data)) return returnToShown();
-    _shown = _selected;
+    _shown = action->getTag();
     getItemsContainer2()->removeAllChildren();
     getItemsContainer2()->addChild(XNodeTalentTaskShowRewardCtrl::create(data));
     showCommissions(data);
