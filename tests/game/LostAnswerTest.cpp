@@ -201,15 +201,23 @@ TEST_P(MeanwhileTest, HeHasWhatTheServerSays) {
     EXPECT_EQ(question(), "");
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    Of, MeanwhileTest,
-    testing::Values(Meanwhile{"TwoBuildingsRise", "BuildingLevelUpAction", {.kind = Kind::Delay, .seconds = 5, .afterwards = true},
-                              &LostAnswerTest::raiseOffice, &LostAnswerTest::raiseBarracks},
-                    Meanwhile{"GoldArrivesWithAHeartbeat", heartbeat, {.kind = Kind::HttpStatus, .times = 2, .code = 502},
-                              &LostAnswerTest::beat, &LostAnswerTest::takePrizeAndGold},
-                    Meanwhile{"ANewDayBeginsBehindALevy", "RemainsTaxesAction", {.kind = Kind::Delay, .seconds = 5, .afterwards = true},
-                              &LostAnswerTest::levy, &LostAnswerTest::beginNewDay}),
-    testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(Of, MeanwhileTest,
+                         testing::Values(Meanwhile{"TwoBuildingsRise",
+                                                   "BuildingLevelUpAction",
+                                                   {.kind = Kind::Delay, .seconds = 5, .afterwards = true},
+                                                   &LostAnswerTest::raiseOffice,
+                                                   &LostAnswerTest::raiseBarracks},
+                                         Meanwhile{"GoldArrivesWithAHeartbeat",
+                                                   heartbeat,
+                                                   {.kind = Kind::HttpStatus, .times = 2, .code = 502},
+                                                   &LostAnswerTest::beat,
+                                                   &LostAnswerTest::takePrizeAndGold},
+                                         Meanwhile{"ANewDayBeginsBehindALevy",
+                                                   "RemainsTaxesAction",
+                                                   {.kind = Kind::Delay, .seconds = 5, .afterwards = true},
+                                                   &LostAnswerTest::levy,
+                                                   &LostAnswerTest::beginNewDay}),
+                         testing::PrintToStringParamName());
 
 // ---------------------------------------------------------------- what the game asks by itself
 

@@ -89,9 +89,7 @@ void XWorld::playSceneBGM(int type) {
     if (*music) XSoundEngine::playBGM(music, true);
 }
 
-void XWorld::applicationWillEnterForeground() {
-    XUserProfileManager::sharedManager()->applicationWillEnterForeground();
-}
+void XWorld::applicationWillEnterForeground() { XUserProfileManager::sharedManager()->applicationWillEnterForeground(); }
 
 void XWorld::setCurClass(int type) {
     const SceneClasses classes = sceneOf(type);

@@ -204,7 +204,8 @@ void XCActionManager::send() {
 // What somebody waits for travels first, and apart: the server may stumble over one of the others.
 RefPtr<XCActionManager::Batch> XCActionManager::takeBatch() {
     std::vector<Waiting> taken = std::exchange(_queue, {});
-    const auto background = std::ranges::stable_partition(taken, [](const Waiting& each) { return !each.message->isBackground(); });
+    const auto background =
+        std::ranges::stable_partition(taken, [](const Waiting& each) { return !each.message->isBackground(); });
     const bool isBackground = background.begin() == taken.begin();
     if (!isBackground) {
         _queue.assign(background.begin(), background.end());
@@ -235,11 +236,12 @@ void XCActionManager::batchLost(Batch* lost, XCZazaCloudEvent* failure, bool isS
         each.message->handleDelay();
     }
 
-    if (!lost->isBackground) {
-        if (isOver(lost->lostSince)) failAll(failure);
-        else lost->rest();
-        return;
-    }
+    if (lost->isBackground) backgroundLost(lost, failure);
+    else if (isOver(lost->lostSince)) failAll(failure);
+    else lost->rest();
+}
+
+void XCActionManager::backgroundLost(Batch* lost, XCZazaCloudEvent* failure) {
     // One call over which the server stumbles each time must not bar the way. The others go out with a patience of their own.
     if (isOver(lost->stumblingSince)) {
         _batch = nullptr;
@@ -253,7 +255,7 @@ void XCActionManager::batchLost(Batch* lost, XCZazaCloudEvent* failure, bool isS
     failImpatient(failure);
     if (_batch != lost) return;  // somebody has ended the session at that
     if (!lost->isMissed || !_queue.empty()) return lost->rest();
-    lost->state = Batch::Idle;
+    lost->state = Batch::Idle;  // until others want to be sent
     lost->stumblingSince.reset();
 }
 

@@ -45,6 +45,7 @@ private:
     RefPtr<Batch> takeBatch();
     void batchAnswered(Batch* answered, Array* results);
     void batchLost(Batch* lost, XCZazaCloudEvent* failure, bool isStumbling);
+    void backgroundLost(Batch* lost, XCZazaCloudEvent* failure);
     void failAll(XCZazaCloudEvent* failure);
     void failImpatient(XCZazaCloudEvent* failure);
     bool isOver(const std::optional<double>& since) const;

@@ -85,9 +85,7 @@ void XCRemoting::remotingFinished(XLHttpRequest* request) {
         code);
 }
 
-void XCRemoting::remotingFailed(XLHttpRequest* request) {
-    endWithoutAnswer(request->getErrorStr(), request->getResponseCode());
-}
+void XCRemoting::remotingFailed(XLHttpRequest* request) { endWithoutAnswer(request->getErrorStr(), request->getResponseCode()); }
 
 bool XCRemoting::isAnswered() const { return getResponse() && getResponse()->getHasCode(); }
 

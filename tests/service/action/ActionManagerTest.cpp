@@ -68,7 +68,9 @@ protected:
         }
         return seconds();
     }
-    void pass(double seconds) { passUntil([] { return false; }, seconds); }
+    void pass(double seconds) {
+        passUntil([] { return false; }, seconds);
+    }
     void sleep(double seconds) { _now += std::llround(seconds * 1000); }
     double finish(size_t count) {
         return passUntil([&] { return results->log.size() >= count; });
