@@ -36,9 +36,9 @@ void XUINewNewAppStoreRechargeController::viewDidLoad() {
                                                   .redIcon = getRedIcon()});
     refreshAll();
 
-    _knownRechargeOnceMoney = getProfile()->getRechargeOnceMoney();
-    XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUINewNewAppStoreRechargeController::refreshRechargeOnce,
-                                                             {"rechargeOnceMoney"});
+    const auto rechargedOnce = [this] { return getProfile()->getRechargeOnceMoney(); };
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, rechargedOnce,
+                                                              &XUINewNewAppStoreRechargeController::refreshAll);
 }
 
 void XUINewNewAppStoreRechargeController::refreshUI() {
@@ -55,11 +55,6 @@ void XUINewNewAppStoreRechargeController::refresh() {
 void XUINewNewAppStoreRechargeController::refreshAll() {
     refresh();
     startRequest();
-}
-
-void XUINewNewAppStoreRechargeController::refreshRechargeOnce() {
-    const int money = getProfile()->getRechargeOnceMoney();
-    if (std::exchange(_knownRechargeOnceMoney, money) != money) refreshAll();
 }
 
 // ---------------------------------------------------------------- the offer for new players

@@ -39,7 +39,6 @@ private:
     int getBadgeKind() const override { return _newRoleBadgeKind; }
     void handle(const XCAsObject& summary) override { _summary->handle(summary); }
     void handleShortVip(XActionDefault* action);
-    void refreshRechargeOnce();
 
     // The offer takes the place of the total while it runs.
     void refNewRoleChargeVisible();
@@ -47,7 +46,6 @@ private:
     void showOffer();
 
     WeakPtr<XNodeGroupSummary> _summary;
-    int _knownRechargeOnceMoney = 0;
     int _newRoleBadgeKind = 0;
     XCountdown _newRoleLeft;
 };
