@@ -55,7 +55,9 @@ void recordTheft(Player& victim, const std::string& place, const Player& thief, 
 
 void rewardFind(Call& call, Player& owner, const std::string& place, const std::string& deed, Number weeklyLimit,
                 Json::Value find) {
-    const Number pearls = owner.hidden().add(place + "Pearls", 1);
+    Json::Value& found = owner.hidden()["pearlsThisWeek"][place];
+    const Number pearls = found.asInt64() + 1;
+    found = pearls;
     if (pearls > weeklyLimit) return;
     rewardWithPearls(call, owner, 1, deed);
     find["isPearl"] = true;
@@ -64,8 +66,7 @@ void rewardFind(Call& call, Player& owner, const std::string& place, const std::
 }
 
 ON_NEW_DAY {
-    if (startOfDay(now()) != startOfWeek(now())) return;
-    for (const char* place : {"farm", "mines"}) player.hidden()[std::string(place) + "Pearls"] = 0;
+    if (startOfDay(now()) == startOfWeek(now())) player.hidden().edit().removeMember("pearlsThisWeek");
 }
 
 Json::Value theftRecords(const Player& victim, const std::string& place) {
