@@ -4,7 +4,7 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
-// A refused connection fails at once, and would be tried without a breath.
+// A server that turns the receipt away does so at once, and would be asked without a breath.
 static constexpr float pauseSeconds = 3;
 // A server may stumble over this one receipt each time. The player then plays on, and it is tried now and then.
 static constexpr int attemptsUnderOverlay = 3;

@@ -3,7 +3,7 @@
 #include "game/model/user/XCUserProfile.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 
-// Remembers what the player has before an action, and tells afterwards what has changed.
+// Remembers what the player has before an answer changes it, and tells afterwards what has changed.
 class XWq3PopUpAttsCreator : public Ref {
 public:
     static XWq3PopUpAttsCreator* create() { return make<XWq3PopUpAttsCreator>(); }
