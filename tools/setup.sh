@@ -16,6 +16,7 @@ say() { printf '\033[1m==> %s\033[0m\n' "$*"; }
 fail() { printf '\033[1;31merror: %s\033[0m\n' "$*" >&2; exit 1; }
 
 # apt-get gives up at once while another one works, as Debian's own does after a start. This tries for ten minutes.
+# sed shows the errors that it reads; tee would open /dev/stderr anew and empty the file that it may be.
 when_unlocked() {
     local errors tries=60
     until errors=$("$@" 2>&1 >&3 | sed -u 'w /dev/stderr'); do

@@ -67,6 +67,25 @@ class Setup(unittest.TestCase):
         self.assertIn("built", second.communicate(timeout=60)[0])
         self.assertIsNone(first.poll())
 
+    def test_installs_once_no_other_apt_works(self):
+        apt, calls = self.folder / "apt-get", self.folder / "calls"
+        # Each step has the problem at first. The signal is that of a start that is ended meanwhile.
+        apt.write_text("""#!/bin/sh
+echo "$@" >>calls
+kill $$
+[ $(($(wc -l <calls) % 2)) = 0 ] || { echo "E: $PROBLEM" >&2; exit 100; }
+""")
+        apt.chmod(0o755)
+        script = 'source tools/setup.sh; packages=(no-such-package); sudo() { "$@"; }; sleep() { :; }; install_packages'
+        for problem, outcome in ("Could not get lock /lock", (0, 4)), ("No space left", (1, 1)):
+            with self.subTest(problem):
+                calls.write_text("")
+                environment = os.environ | {"PATH": f"{self.folder}:{os.environ['PATH']}", "PROBLEM": problem}
+                result = subprocess.run(["bash", "-c", script], cwd=self.folder, env=environment,
+                                        capture_output=True, text=True, timeout=60)
+                self.assertEqual((result.returncode, calls.read_text().count("\n")), outcome, result.stderr)
+                self.assertIn(problem, result.stderr)
+
 
 if __name__ == "__main__":
     unittest.main()
