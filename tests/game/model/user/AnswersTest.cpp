@@ -28,7 +28,7 @@ struct Panel : Node {
 
 struct AnswersTest : PlayerTest {
     std::string told() {
-        step(tickFrames);
+        step(1, 0.1f);  // one tick, wherever the centre's clock stands
         return std::exchange(panel->log, {});
     }
     RefPtr<Panel> panel = make<Panel>();
