@@ -33,13 +33,11 @@ void XLScene::scheduleSprite(float seconds) {
 }
 
 XLController* XLScene::findCtrlForPoint(Vec2 point) const {
-    XLController* foremost = nullptr;
     for (Ref* object : *getCtrlChildren()) {
         auto* controller = static_cast<XLController*>(object);
-        const bool isBehind = foremost && controller->getNode()->getZOrder() < foremost->getNode()->getZOrder();
-        if (!isBehind && controller->containsPoint(point)) foremost = controller;
+        if (controller->containsPoint(point)) return controller;
     }
-    return foremost;
+    return nullptr;
 }
 
 // ---------------------------------------------------------------- touches

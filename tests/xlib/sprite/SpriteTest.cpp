@@ -180,12 +180,10 @@ TEST_F(SpriteTest, SceneMovesItsVisibleFiguresAndLeadsTouchesToThem) {
     EXPECT_EQ(map->findCtrlForPoint({100.5f, 51.5f}), controllers[0]);
     EXPECT_EQ(map->findCtrlForPoint({101.5f, 51.5f}), nullptr);
     controllers[1]->getNode()->setVisible(true);
-    EXPECT_EQ(map->findCtrlForPoint({100.5f, 51.5f}), controllers[1]) << "it hides the other one";
-    controllers[0]->getNode()->setZOrder(1);
-    EXPECT_EQ(map->findCtrlForPoint({100.5f, 51.5f}), controllers[0]);
-    controllers[1]->getNode()->setVisible(false);
+    controllers[1]->getNode()->setZOrder(1);
+    EXPECT_EQ(map->findCtrlForPoint({100.5f, 51.5f}), controllers[0]) << "it was added first";
     controllers[0]->getNodeSprite()->setIsInScreen(false);
-    EXPECT_EQ(map->findCtrlForPoint({100.5f, 51.5f}), nullptr);
+    EXPECT_EQ(map->findCtrlForPoint({100.5f, 51.5f}), controllers[1]);
 }
 
 TEST_F(SpriteTest, ScenesKnowAnimationsByTheirNumber) {

@@ -70,6 +70,17 @@ TEST_F(HomeCityTest, TheFarmShowsWhetherACropIsRipe) {
     EXPECT_EQ(looks(), 0) << "the last one is taken";
 }
 
+// The first of those at one place gets the touch.
+TEST_F(HomeCityTest, WhatCanBeTappedIsNamedFromTheFrontToTheBack) {
+    int before = INT_MAX;
+    for (XLController* each : screen::figures()) {
+        if (!as<XController>(each) || as<XControllerNPCMove>(each)) continue;
+        EXPECT_GE(before, each->getNode()->getZOrder()) << each->getClassName() << " " << screen::buildingName(each);
+        before = each->getNode()->getZOrder();
+    }
+    EXPECT_LT(before, INT_MAX);
+}
+
 TEST_F(HomeCityTest, AnyLevelOfABuildingCanBeCountedWith) {
     setOffice(INT_MIN);
     EXPECT_EQ(building(1)->getLevelLabel()->getString(), "0");
