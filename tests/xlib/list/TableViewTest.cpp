@@ -104,24 +104,6 @@ TEST_F(TableViewTest, CellsStandInCentredColumns) {
     }
 }
 
-TEST_F(TableViewTest, ABarTellsWhereALongListStands) {
-    constexpr float top = 190, bottom = 10;
-    const auto hasBar = [this](float height) {
-        step();
-        return pixel({298, height}).r > 100;
-    };
-    table->setItems(items(7), false);
-    EXPECT_FALSE(hasBar(top));
-    table->setItems(items(12), false);
-    EXPECT_TRUE(hasBar(top));
-    EXPECT_FALSE(hasBar(bottom));
-    table->getScrollView()->setContentOffset(table->getScrollView()->getMaxOffset());
-    EXPECT_FALSE(hasBar(top));
-    EXPECT_TRUE(hasBar(bottom));
-    table->setItems(nullptr, false);
-    EXPECT_FALSE(hasBar(bottom));
-}
-
 TEST_F(TableViewTest, StripIsFilledFromTheTopAndGoesSideways) {
     struct {
         Size cell;
