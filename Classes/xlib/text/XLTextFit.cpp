@@ -114,28 +114,6 @@ Size XLTextFit::grow(const std::string& text, const std::string& fontName, float
     }
 }
 
-float XLTextFit::balance(const std::string& text, const std::string& fontName, float size, float width) {
-    constexpr std::u32string_view phraseEnds = U"，。？！；：,?!";
-    Letters letters;
-    decodeText(text, letters);
-    Font& font = Font::find(fontName, size);
-    const size_t count = linesOf(letters, font, {width, 0}).size();
-    float best = width;
-    ptrdiff_t mostPhrases = 0;
-    for (float narrower = width; count > 1 && narrower > width / 2; narrower -= size / 4) {
-        const std::vector<TextLine> lines = linesOf(letters, font, {narrower, 0});
-        if (lines.size() > count) break;
-        const auto phrases = std::ranges::count_if(lines, [&](const TextLine& line) {
-            return line.end > line.begin && line.end < letters.size() &&
-                   phraseEnds.find(letters[line.end - 1]) != phraseEnds.npos;
-        });
-        if (phrases < mostPhrases) continue;
-        mostPhrases = phrases;
-        best = narrower;
-    }
-    return best;
-}
-
 float XLTextFit::lastLineWidth(const std::string& text, const std::string& fontName, float size, float width) {
     Letters letters;
     decodeText(text, letters);

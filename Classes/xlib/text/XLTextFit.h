@@ -12,9 +12,6 @@ struct XLTextFit {
     static std::optional<float> findSize(const std::string& text, const std::string& font, float largestSize, const Size& box);
     // The box, made higher and then wider until it holds the text in letters of this size, but never larger than the limit.
     static Size grow(const std::string& text, const std::string& font, float fontSize, const Size& box, const Size& limit);
-    // A width that needs no more lines than this one does: where most of them end with a phrase, or else where they are about
-    // equally long.
-    static float balance(const std::string& text, const std::string& font, float size, float width);
     static float lastLineWidth(const std::string& text, const std::string& font, float size, float width);
     // As many lines as the box holds in letters of this size, from this one on, which is lowered when too few would follow.
     static std::string partFrom(int& line, const std::string& text, const std::string& font, float size, const Size& box);

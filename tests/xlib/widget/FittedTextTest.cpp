@@ -79,18 +79,6 @@ TEST_F(FittedTextTest, LongTextIsScrolled) {
     EXPECT_EQ(label->getChildrenCount(), 0);
 }
 
-TEST_F(FittedTextTest, LinesEndWithAPhraseOrAreEquallyLong) {
-    const std::pair<std::string, float> cases[] = {
-        {letters(9), 10},
-        {letters(12), 6},
-        {letters(6) + "，" + letters(6), 7},
-        {letters(20), 10},
-        {letters(3) + "\n" + letters(6), 6},
-    };
-    for (const auto& [text, perLine] : cases)
-        EXPECT_EQ(std::floor(XLTextFit::balance(text, XLLabelTTF::fontFile, 20, 200) / 20), perLine) << text;
-}
-
 TEST_F(FittedTextTest, LayoutAsksForItWithAWord) {
     setLayouts(R"({'a.xui': {'resName': 'res_common.xrs', 'nodes': [
         {'@type': 'CCLabel', 'tag': 1, 'text': '国', 'fontSize': 18, 'exact': true},

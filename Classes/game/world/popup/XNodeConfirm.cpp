@@ -53,22 +53,12 @@ void XNodeConfirm::setTitle(const std::string& title) {
     getLableTitle()->setString(title);
 }
 
-// So that no line ends in the middle of a phrase, or holds a single character, without need.
-static void balanceLines(XLLabelTTF* message) {
-    const Size room = message->getDimensions();
-    const float width = XLTextFit::balance(message->getShownString(), message->getFontName(), message->getFontSize(), room.width);
-    message->setDimensions({width, room.height});
-    message->setPositionX((room.width - width) / 2);
-}
-
 void XNodeConfirm::setMessage(const std::string& text) {
     if (!_message) return;
-    _message->setDimensions(getMessageContainer()->getContentSize());
     _message->setString(text);
     // One with a figure would rather shrink than be cut.
     const bool isReadable = _message->getShownString() == text && _message->getFontSize() >= XLTextFit::smallestSize;
     if (!isReadable && showPanel("xui_confirm_large") && _message) _message->setString(text);
-    if (_message) balanceLines(_message.get());
 }
 
 void XNodeConfirm::setDelegate(const XLDialogHandler& handler) {

@@ -22,9 +22,8 @@ void XNodeNotify::setMessage(const std::string& text) {
     auto* label = XLLabelTTF::create(text, Size{_screenSize.width, 0}, 16 * toolbarScale(), AlignX::Center, AlignY::Top);
     label->setColor(Color3B());
     const Size size{_screenSize.width, label->getContentSize().height + 14};
-    XLLayerColor* background = XLLayerColor::create(static_cast<int>(0xE01A0E0B), size);
+    XLLayerColor* background = XLLayerColor::create(static_cast<int>(0xCC000000), size);
     background->clearLayerProperties();
-    background->setBorderColor(Color3B{140, 100, 56});
     setContentSize(size);
     label->setPosition(getPointCenter());
     addChild(label, 1, labelTag);

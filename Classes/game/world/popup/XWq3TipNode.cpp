@@ -7,7 +7,7 @@
 #include "xlib/text/XLTextFit.h"
 #include "xlib/widget/XLLabelTTF.h"
 
-static constexpr float fadeSeconds = 0.2f, margin = 12, letters = 16, gapToButton = 4;
+static constexpr float fadeSeconds = 0.2f, margin = 12, letters = 16;
 static constexpr int groundColor = 0x802A1A15;
 static constexpr Vec2 rise{0, 10};
 static constexpr int cornerPicture = 18, horizontalEdge = 182, verticalEdge = 186;
@@ -52,40 +52,20 @@ static Node* outsideClipping(Node* node) {
     return outside;
 }
 
-// Where the box lies wholly inside the room, and clear of the button if there is a side with room for it.
-static Rect placeBeside(const Rect& button, const Rect& wanted, const Rect& room) {
-    const Rect inRoom{wanted.origin + wayInto(room, wanted), wanted.size};
-    if (!inRoom.intersectsRect(button)) return inRoom;
-    const Vec2 above{inRoom.getMinX(), button.getMaxY() + gapToButton},
-        below{inRoom.getMinX(), button.getMinY() - gapToButton - wanted.size.height},
-        left{button.getMinX() - gapToButton - wanted.size.width, inRoom.getMinY()},
-        right{button.getMaxX() + gapToButton, inRoom.getMinY()};
-    for (Vec2 origin : {above, below, left, right}) {
-        if (const Rect box{origin, wanted.size}; wayInto(room, box) == Vec2()) return box;
-    }
-    return inRoom;
-}
-
 void XWq3TipNode::showm(Ref* sender, const std::string& text, const Size& size, int dx, int dy) {
     auto* button = as<Node>(sender);
     Node* place = button ? button->getParent() : nullptr;
     if (!place || !place->getParent()) return;
     Node* ground = outsideClipping(place->getParent());
-    const auto inGround = [&](Node* node, Vec2 point) {
-        for (; node != ground; node = node->getParent()) point = node->nodeToParent().apply(point);
-        return point;
-    };
-    const Vec2 corner = inGround(button, {}), opposite = inGround(button, Vec2(button->getContentSize()));
-    const Rect buttonBox{corner, {opposite.x - corner.x, opposite.y - corner.y}};
-
+    Vec2 origin = place->getPosition();
+    for (Node* node = place->getParent(); node != ground; node = node->getParent()) origin = node->nodeToParent().apply(origin);
     const Rect screen = screenIn(ground);
     const Size textSize =
         XLTextFit::grow(text, XLLabelTTF::fontFile, letters, widened(size, -margin), widened(screen.size, -margin));
-    const Vec2 origin = inGround(place->getParent(), place->getPosition());
     const Rect wanted{origin + Vec2{static_cast<float>(dx), static_cast<float>(dy)} + rise, widened(textSize, margin)};
     XLLayerColor* box = XLLayerColor::create(groundColor, wanted.size);
     box->clearLayerProperties();
-    box->setPosition(placeBeside(buttonBox, wanted, screen).origin - rise);
+    box->setPosition(wanted.origin + wayInto(screen, wanted) - rise);
     XLLabelTTF* label = XLLabelTTF::create(text);
     label->setAlignment(AlignX::Left, AlignY::Center);
     label->fitInto(textSize);

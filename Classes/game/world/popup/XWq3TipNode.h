@@ -2,7 +2,7 @@
 
 #include "xlib/node/XLNode.h"
 
-// Explains something in a framed box beside the button that was tapped. The next touch closes it.
+// Explains something in a framed box at the button that was tapped. The next touch closes it.
 class XWq3TipNode : public XLNode {
 public:
     // The sender is the button. The box begins at the place of the button's parent, or as near to it as the screen allows. It

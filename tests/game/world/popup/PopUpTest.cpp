@@ -182,25 +182,6 @@ TEST_F(PopUpTest, EachTipClosesItselfAlone) {
     EXPECT_EQ(ground->getChildrenCount(), 1);
 }
 
-TEST_F(PopUpTest, TipLeavesItsButtonFree) {
-    for (Vec2 place : {Vec2{760, 440}, Vec2{20, 20}, Vec2{400, 240}, Vec2{780, 10}}) {
-        Node *menu = Node::create(), *button = Node::create();
-        world->getCurToolbar()->addChild(menu);
-        menu->setPosition(place);
-        menu->addChild(button);
-        button->setContentSize({30, 30});
-        button->setAnchorPoint(XL_HCENTER_VCENTER);
-        XWq3TipNode::showm(button, "说明", {334, 84}, -112, 0);
-        step(10);
-        const Rect box = world->getCurToolbar()->getChildren().back()->getBoundingBox();
-        EXPECT_FALSE(box.intersectsRect({place - Vec2{15, 15}, {30, 30}})) << place.x;
-        EXPECT_EQ(box.intersection(_screenRect).size, box.size) << place.x;
-        tap(screen::at(beside));
-        step(10);
-        menu->removeFromParent();
-    }
-}
-
 TEST_F(PopUpTest, TipOfARowIsNotCutOffByItsList) {
     XLNode* list = XLNode::create();
     list->setClipSize(true);
