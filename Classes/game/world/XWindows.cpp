@@ -18,9 +18,13 @@ XWindows::Entry::~Entry() {
 XLUIViewController* XWindows::createWith(std::string_view className, const Values& arguments) {
     for (const Entry* entry = firstEntry; entry; entry = entry->next)
         if (entry->className == className) return entry->creator(arguments);
-    if (XLReflection::findClass(className)) return XLReflection::create<XLUIViewController>(className);
-    tellMissing();
-    return nullptr;
+    if (!XLReflection::findClass(className)) {
+        tellMissing();
+        return nullptr;
+    }
+    if (!arguments.empty())
+        std::fprintf(stderr, "%s has no XL_WINDOW and opens without what it is given\n", std::string(className).c_str());
+    return XLReflection::create<XLUIViewController>(className);
 }
 
 void XWindows::tellMissing() { XLPostMessage(XLLocal::localized("功能暂未开放")); }

@@ -3,6 +3,7 @@
 #include "game/world/XWorld.h"
 #include "tests/fuzz/game/ClientFuzz.h"
 #include "tests/game/walk/Sight.h"
+#include "xlib/reflect/XLReflection.h"
 #include "xlib/util/XLStringUtil.h"
 
 #include <random>
@@ -15,6 +16,7 @@ struct DefinitionFuzz : ClientFuzz<> {
         const Json::Value sections = practice::fromJsonText(sound);
         for (const std::string& name : sections.getMemberNames())
             seeds.push_back(practice::toJsonText(practice::object({{name.c_str(), sections[name]}})));
+        for (const std::string& name : windows) EXPECT_TRUE(XLReflection::findClass(name)) << "There is no window " << name;
     }
 
     bool read(const std::string& input) override {

@@ -103,7 +103,8 @@ void XSceneBattle::exitBattle(bool showHow) {
         data->setObject(getPreSceneData()->objectForKey("loadIInstance"), "loadIInstance");
     }
     returnTo(entry.returnScene, data);
-    if (entry.returnWindow) XWindows::open(entry.returnWindow, entry.returnPage);
+    if (entry.returnPage) XWindows::open(entry.returnWindow, entry.returnPage);
+    else if (entry.returnWindow) XWindows::open(entry.returnWindow);
 }
 
 // Home, if that scene can't be made.
