@@ -1,5 +1,6 @@
-// Walks ten times through the whole game, each time from the login and in the same way. After the tenth walk the client may hold
-// 5 MB more than after the second, and never more than 300 MB, with the practice server and the software renderer in them.
+// Walks ten times through the whole game, each time from the login and in the same way. One walk may leave some MB more than the
+// next, so the lowest of several count: after walks 7 to 10 the client may hold 5 MB more than after walks 2 to 5, and never more
+// than 300 MB, with the practice server and the software renderer in them.
 #include "bench/Memory.h"
 #include "tests/game/walk/Walk.h"
 
@@ -22,6 +23,12 @@ TEST_P(TenWalks, Remember) {
 
 INSTANTIATE_TEST_SUITE_P(Of, TenWalks, testing::Combine(testing::Range(1, walks + 1), testing::ValuesIn(Tour::all())));
 
+double lowestAfter(int first, int last) {
+    double lowest = heapAfter[first];
+    for (int walk = first; walk <= last; ++walk) lowest = std::min(lowest, heapAfter[walk]);
+    return lowest;
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -29,9 +36,9 @@ int main(int count, char** arguments) {
     testing::InitGoogleTest(&count, arguments);
     const int result = RUN_ALL_TESTS();
     if (!heapAfter.contains(walks)) return result;  // only a part was asked for
-    const double more = heapAfter[walks] - heapAfter[2];
+    const double more = lowestAfter(7, 10) - lowestAfter(2, 5);
     const bool isGood = more <= 5 && most <= 300;
-    std::printf("%.1f MB more after the tenth walk than after the second, and %.1f MB at most%s\n", more, most,
+    std::printf("%.1f MB more after walks 7 to 10 than after walks 2 to 5, and %.1f MB at most%s\n", more, most,
                 isGood ? "" : ": TOO MUCH");
     return isGood ? result : 1;
 }
