@@ -28,6 +28,8 @@ public:
     Json::Value answer{Json::objectValue};
     // False keeps them for the next answer, where the client would not read them from this one.
     bool carriesChanges = true;
+    // True tells those of the last five minutes again.
+    bool repeatsChanges = false;
 
 private:
     const Data& sent(const std::string& key, const char* kind) const;

@@ -28,6 +28,8 @@ AFTER_ACTION(TrialAction) { call.answer["heard"] = player.hidden()["trials"]; }
 
 ON_ACTION(TrialSlipAction, "count:int") { call.number("cuont"); }
 
+ON_ACTION(TrialPollAction) {}
+
 ON_TIME { player.hidden().add("trialTime", now() - since); }
 
 ON_NEW_DAY { player.hidden()["trialDays"].append(player.hidden().number("trialTime") / hour); }
@@ -52,12 +54,68 @@ TEST_F(KitTest, ChangesTravelOnceAndANewLoginFindsThem) {
     EXPECT_EQ(data["items"]["added"][0]["className"], "PTrial");
     EXPECT_EQ(data["items"]["updated"], list({server.get("items.hero-2")}));
     EXPECT_EQ(data["items"]["removed"][0]["uid"], "hero-1");
-    EXPECT_EQ(send("HeartbeatAction")["data"], object());
+    EXPECT_EQ(send("TrialPollAction")["data"], object());
 
     EXPECT_EQ(ask("/game/rest/user/user/login", "{}")["data"]["gold"], gold - 10);
     const Json::Value added = send("LoginAfterDataAction")["data"]["items"]["added"];
     EXPECT_EQ(std::count(added.begin(), added.end(), data["items"]["added"][0]), 1);
     EXPECT_THAT(toJsonText(added), AllOf(HasSubstr("\"hero-2\""), Not(HasSubstr("\"uid\":\"hero-1\""))));
+}
+
+// The client reads the lists in this order. It adds nothing that it has, and neither updates nor removes what it has not.
+TEST_F(KitTest, HeartbeatTellsAgainWhatHasBecomeOfARecord) {
+    // Each letter is a change that an answer has told.
+    static constexpr std::pair<std::string_view, const char*> cases[] = {
+        {"+", "added "},   {"+*", "added updated "},  {"+-", "removed "},  {"+-+", "added updated "},
+        {"*", "updated "}, {"-+", "added updated "}, {"*-", "removed "}, {"-+-", "removed "},
+    };
+    const auto change = [&](const std::string& record, char kind) {
+        server.edit([&](Player& player) {
+            if (kind == '+') player.addItem("PTrial", object({{"uid", record}}));
+            else if (kind == '-') player.removeItem(player.item("PTrial", record));
+            else player.item("PTrial", record).add("luck", 1);
+        });
+    };
+    for (const auto& [changes, lists] : cases) {
+        if (changes[0] != '+') change(std::string(changes), '+');
+    }
+    send("LoginAfterDataAction");
+    for (const auto& [changes, lists] : cases) {
+        for (const char kind : changes) {
+            change(std::string(changes), kind);
+            send("TrialPollAction");
+        }
+    }
+    send("HeartbeatAction");
+    const Json::Value items = send("HeartbeatAction")["data"]["items"];
+    for (const auto& [changes, expected] : cases) {
+        std::string lists;
+        for (const std::string list : {"added", "updated", "removed"}) {
+            for (const Json::Value& item : items[list]) {
+                if (item["uid"] != std::string(changes)) continue;
+                lists += list + " ";
+                EXPECT_TRUE(list == "removed" || item == server.get("items." + std::string(changes))) << changes;
+            }
+        }
+        EXPECT_EQ(lists, expected) << changes;
+    }
+}
+
+TEST_F(KitTest, HeartbeatTellsAgainForFiveMinutesAndAfterALongSleep) {
+    server.set("user.gold", 5);
+    server.set("user.kd7vars", list({1}));
+    EXPECT_EQ(send("TrialPollAction")["data"]["user"]["kd7vars"], list({1}));
+    server.passTime(3600);
+    const auto beat = [&] { return send("HeartbeatAction")["data"]["user"]; };
+    for (int repeat = 0; repeat < 10; ++repeat) {
+        const Json::Value user = beat();
+        EXPECT_EQ(user["gold"], 5);
+        EXPECT_FALSE(user.isMember("kd7vars"));
+    }
+    EXPECT_FALSE(beat().isMember("gold"));
+
+    server.set("user.gold", 6);
+    for (int repeat = 0; repeat < 20; ++repeat) EXPECT_EQ(beat()["gold"], 6);
 }
 
 TEST_F(KitTest, RefusalChangesNothingNotEvenTheDie) {

@@ -145,7 +145,9 @@ Json::Value Game::perform(const Request& request, Player& player) {
     if (result["code"] != success) return result;
     if (!result.isMember("data")) result["data"] = object();
     if (request.isFromBatch && call.carriesChanges && result["data"].isObject()) {
-        _replicas[player.uid()].catchUp(player, result["data"]);
+        Replica& replica = _replicas[player.uid()];
+        replica.catchUp(player, result["data"]);
+        if (call.repeatsChanges) replica.repeat(result["data"]);
     }
     return result;
 }

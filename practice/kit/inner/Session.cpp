@@ -34,6 +34,9 @@ Json::Value logIn(Player& player) {
 // The client reads no changes from the answers before this one.
 ON_ACTION(LoginAfterDataAction) { Game::current().forgetWhatWasTold(player); }
 
+// Each client sends it every thirty seconds, wherever the player is.
+ON_ACTION(HeartbeatAction) { call.repeatsChanges = true; }
+
 ON_ACTION(SyncGlobalAction) {
     call.answer["global"] = toJsonText(*Game::current().state.definitions);
     call.carriesChanges = false;

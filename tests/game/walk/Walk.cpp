@@ -1,6 +1,7 @@
 #include "tests/game/walk/Walk.h"
 
 #include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/request/XActionDefault.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "service/event/XCEventTypes.h"
@@ -95,8 +96,14 @@ void Walk::compareLabelsWithServer() {
         const bool isWhole = held.isInt() && held.type() != Json::realValue;  // a fraction may be 3.0
         return isWhole && label->getString() != XLLabelNumber::int2strPerfect(held.asInt());
     };
-    // The server changes some things by itself, of which he hears with the next answer.
-    if (std::ranges::any_of(_boundLabels, tellsAnother)) catchUp();
+    // The server changes some things by itself, of which he hears with the next answer. That of a heartbeat would also put right
+    // what a screen has reckoned.
+    if (std::ranges::any_of(_boundLabels, tellsAnother)) {
+        XActionDefault* poll = XActionDefault::create("MailListAction");
+        poll->setPostWaitingMessage(false);
+        poll->send();
+        settle();
+    }
     for (const auto& bound : _boundLabels) {
         const auto& [attribute, label] = bound;
         if (!tellsAnother(bound)) continue;
