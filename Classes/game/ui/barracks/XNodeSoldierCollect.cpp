@@ -61,11 +61,10 @@ void XNodeSoldierCollect::buttonSoldierLevyClicked(Ref*) {
     levy(action, _levyNum);
 }
 
-// It is the toolbar that waits for the end of the effect, since the window may be closed by then.
 void XNodeSoldierCollect::levy(XActionDefault* action, int soldiers) {
-    action->send(this, [soldiers] {
+    action->send(this, [this, soldiers] {
         Node* toolbar = XLRefrence::sharedRefrence()->getCurToolbar();
-        playEffect({.animation = "ui_texiao_zhengbing", .sound = "yx_zhengbing.mp3", .parent = toolbar}, toolbar,
+        playEffect({.animation = "ui_texiao_zhengbing", .sound = "yx_zhengbing.mp3", .parent = toolbar}, this,
                    [soldiers] { XWq3PopUpLabel::showReward(XLLocal::localized_f("募得士兵%d", soldiers)); });
     });
 }

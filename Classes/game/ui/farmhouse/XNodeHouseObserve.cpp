@@ -50,6 +50,6 @@ void XNodeHouseObserve::actionSuccessed(XActionDefault* action) {
 
 void XNodeHouseObserve::actionSuccessedLate(const std::string& eventId, int pearls) {
     XUIHeroEventController::showEvent(eventId);
-    tellOfMailedPearls("累计体察民情次数达标", pearls);
+    tellOfMailedPearls(this, "累计体察民情次数达标", pearls);
     refreshUI();
 }

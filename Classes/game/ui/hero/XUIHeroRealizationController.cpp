@@ -10,12 +10,10 @@
 #include "game/ui/common/picture/HeroHead.h"
 #include "game/ui/hero/AttributeRows.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
-#include "xlib/scene/XLToolbar.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
-#include "xlib/world/XLRefrence.h"
 
 XL_REGISTER(XUIHeroRealizationController)
 
@@ -151,14 +149,11 @@ static void tellGain(const char* format, float gain, const std::string& markedNa
     XSoundEngine::playEffect("yx_jiangli.mp3");
 }
 
-// While the effect plays the player may choose another type, and even try again. What he has paid for he hears of also when he
-// has closed the window.
+// While the effect plays the player may choose another type, and even try again.
 void XUIHeroRealizationController::startRealizationActionSuccessed(const RealizationType& type, float gain) {
-    playEffect({.animation = type.effectFigure, .sound = type.sound, .parent = _effectLayer},
-               XLRefrence::sharedRefrence()->getCurToolbar(),
-               [self = WeakPtr(this), format = type.gainFormat, gain, name = getHero()->getMarkedName()] {
-                   const bool isOpen = self && self->_effectLayer && self->_effectLayer->isOnStage();
-                   tellGain(format, gain, name, isOpen ? self->_effectLayer.get() : nullptr);
-                   if (isOpen) self->refreshUI();
+    playEffect({.animation = type.effectFigure, .sound = type.sound, .parent = _effectLayer}, _effectLayer,
+               [this, format = type.gainFormat, gain] {
+                   tellGain(format, gain, getHero()->getMarkedName(), _effectLayer);
+                   refreshUI();
                });
 }

@@ -35,11 +35,9 @@ void XWq3PopUpLabel::rise(const std::string& text, Node* node, Vec2 ratio) {
     if (XWq3PopUpLabel* label = create(text)) label->startHideAnimation(node, ratio);
 }
 
-float XWq3PopUpLabel::showReward(const std::string& text) {
+void XWq3PopUpLabel::showReward(const std::string& text) {
     XWq3PopUpLabel* label = text.empty() ? nullptr : create(text);
-    if (!label || !label->startHideAnimation(nullptr, XL_HCENTER_VCENTER)) return 0;
-    XSoundEngine::playEffect("yx_jiangli.mp3");
-    return label->getWait() + ascentSeconds;
+    if (label && label->startHideAnimation(nullptr, XL_HCENTER_VCENTER)) XSoundEngine::playEffect("yx_jiangli.mp3");
 }
 
 bool XWq3PopUpLabel::init(const std::string& text) {

@@ -9,9 +9,8 @@ public:
     static XWq3PopUpLabel* create(const std::string& text) { return make<XWq3PopUpLabel>(text); }
     // Makes one and starts it. Nothing happens for a text that shows nothing.
     static void rise(const std::string& text, Node* node, Vec2 ratio = {0.5f, 0.5f});
-    // In the middle of the screen, with the sound of a reward. Tells after how many seconds it will have gone; 0 for a text that
-    // shows nothing.
-    static float showReward(const std::string& text);
+    // In the middle of the screen, with the sound of a reward. Nothing happens for a text that shows nothing.
+    static void showReward(const std::string& text);
     using XLGraph::init;
     virtual bool init(const std::string& text);
     const std::string& getText() const { return _text; }

@@ -204,8 +204,6 @@ TEST_F(CampaignTest, BeatenTroopIsFoughtUnwatchedByOneKeyAndForGold) {
     tap("buttonOnekey");
     EXPECT_THAT(answer(true), StartsWith("是否使用10元宝进行一键攻击"));
     EXPECT_THAT(risen(), StartsWith("战斗4次\n胜利4次、失败0次\n获得508战功\n获得12400银币"));
-    EXPECT_EQ(told(), "") << "it would cover the report";
-    pass(3);
     EXPECT_EQ(told(), "该部队已无剩余攻打次数");
 
     tap(troop("飞熊军"));
@@ -422,9 +420,7 @@ TEST_F(BossTest, OneKeyReportTellsEveryKindOfSpoils) {
     picture("campaign boss report");
     EXPECT_EQ(risen(), "战斗1次\n胜利0次、失败1次\n获得6战功\n获得7银币\n获得8个戟\n吕布来投\n100%d宝箱\n获得勇\n获得<谋\n"
                        "获得2个天赋洗练锁\n获得3个天赋洗练石\n消耗4粮草\n消耗5元宝");
-    tap("buttonWorldClick");
-    pass(3);
-    EXPECT_EQ(told(), "天赋太多") << "it waited on the map that he left";
+    EXPECT_EQ(told(), "天赋太多");
 }
 
 TEST_F(BossTest, AnswersWithoutDataHarmNoWindow) {

@@ -45,7 +45,7 @@ TEST_F(BarracksTest, PaidLevyTellsWhatWasSent) {
     tap("buttonSoldierLevyClicked");
     closeWindow();  // in mid-effect
     pass(1.5f);
-    EXPECT_EQ(risen(), "募得士兵30");
+    EXPECT_EQ(risen(), "");
     EXPECT_EQ(profile()->getCrop(), 0);
     EXPECT_EQ(profile()->getSoldier(), 18100);
 }

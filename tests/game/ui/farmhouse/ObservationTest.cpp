@@ -2,7 +2,6 @@
 #include "game/ui/common/event/EventOutcome.h"
 #include "game/ui/common/event/XUIHeroEventController.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
-#include "game/world/XWorld.h"
 #include "service/item/XCItemSpecManager.h"
 #include "tests/game/CityFixture.h"
 
@@ -47,10 +46,9 @@ TEST_F(ObservationTest, PlaysShowsItsEventAndLaterItsPearls) {
     EXPECT_TRUE(sees("获得“青铜宝箱”"));
     EXPECT_EQ(server.get("items.box-1.number"), 4);
     EXPECT_THAT(risen(), Not(HasSubstr("珍珠")));
-    XWorld::sharedWorld()->replaceScene(XSceneType::Home);
-    pass(3);
-    EXPECT_EQ(risen(), "累计体察民情次数达标\n10颗珍珠已发送到您的邮箱") << "he has left the house";
-    open();
+    pass(2);
+    EXPECT_EQ(risen(), "累计体察民情次数达标\n10颗珍珠已发送到您的邮箱");
+    tap("buttonOKClicked");
 
     set("user.popular", 1);
     observe(7);

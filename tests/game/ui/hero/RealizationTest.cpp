@@ -115,12 +115,11 @@ TEST_F(RealizationTest, RefusalLeavesNothingBehind) {
     EXPECT_EQ(outcome(), "");
 }
 
-TEST_F(RealizationTest, OutcomeIsToldAlsoWithoutItsWindow) {
-    server.fixThrows({0, 0});
+TEST_F(RealizationTest, OutcomeGoesWithItsWindow) {
     tap("buttonRe");
     tap("buttonRealization");
     closeWindow();
-    EXPECT_EQ(outcome(), "统帅潜力提升0.1");
+    EXPECT_EQ(outcome(), "");
 
     tap("buttonRe");
     hold(realizing);
@@ -128,7 +127,7 @@ TEST_F(RealizationTest, OutcomeIsToldAlsoWithoutItsWindow) {
     window()->hide();
     pass(1);
     release(realizing);
-    EXPECT_EQ(outcome(), "统帅潜力提升0.1");
+    EXPECT_EQ(outcome(), "");
 }
 
 TEST_F(RealizationTest, DetailsShowEachFigureInItsPlace) {

@@ -5,7 +5,6 @@
 #include "game/model/item/XCIItem.h"
 #include "game/model/item/XCPItem.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/ui/common/time/LateCall.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/richtext/XLCoreTextParser.h"
 #include "xlib/sound/XSoundEngine.h"
@@ -15,8 +14,8 @@
 #include "xlib/world/XLWorld.h"
 
 void Gains::show(const std::string& message) const {
-    const float seconds = XWq3PopUpLabel::showReward(_text);
-    if (!message.empty()) callLater(seconds, [message] { XLPostMessage(message); });
+    XWq3PopUpLabel::showReward(_text);
+    if (!message.empty()) XLPostMessage(message);
 }
 
 void Gains::showNoWin(int result) {

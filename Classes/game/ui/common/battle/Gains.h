@@ -18,8 +18,7 @@ class Gains {
 public:
     explicit Gains(const std::string& firstLine = {}) : _text(firstLine) {}
     const std::string& getText() const { return _text; }
-    // Rises in the middle of the screen with the sound of a reward, unless it is empty. What else there is to say would cover its
-    // last lines, and follows when it has gone.
+    // Rises in the middle of the screen with the sound of a reward, unless it is empty. What else there is to say is a message.
     void show(const std::string& message = {}) const;
     // The same for a fight that was lost or drawn, in grey. The result is a code of the battle definition.
     static void showNoWin(int result);

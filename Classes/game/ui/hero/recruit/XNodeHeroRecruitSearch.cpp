@@ -107,5 +107,5 @@ void XNodeHeroRecruit::searchYuanBaoRequestFinished(XActionDefault* action) {
         XUIHeroEventListController::showWithEvents(ids);
         recruitActionFinished();
     }
-    tellOfMailedPearls("累计寻访次数达标", data->getPropertyInt("pearl"));
+    tellOfMailedPearls(this, "累计寻访次数达标", data->getPropertyInt("pearl"));
 }
