@@ -101,7 +101,9 @@ void XControllerBuilding::doLevelUp(bool isClearTime) {
     if (!getPBuilding()) return;
     _isClearTime = isClearTime;
     const int level = getPBuilding()->getLevel();
-    const bool isGuest = !XUILogicManager::getBind() && Settings::get().getBool(XGameConfig::UD_KEY_ISMAC_LOGIN, true);
+    // A channel's player has no account of ours to bind.
+    const bool isGuest = XUILogicManager::getNormalLogin() && !XUILogicManager::getBind() &&
+                         Settings::get().getBool(XGameConfig::UD_KEY_ISMAC_LOGIN, true);
     if (isMainCity() && level > 30 && level % 5 == 0 && isGuest) {
         XLPostConfirm(XLLocal::localized("您当前是游客模式，避免角色丢失，请尽快创建账号！"),
                       {this, &XControllerBuilding::bindConfirmBind}, -1);

@@ -142,19 +142,27 @@ TEST_F(HomeCityTest, TapOpensThePanelAndTheLevelRises) {
 // A guest may lose his city with his device; and every ten levels from 60 on are a great step.
 TEST_F(HomeCityTest, OfficeAsksBeforeItRises) {
     static constexpr const char *guest = "您当前是游客模式，避免角色丢失，请尽快创建账号！", *to70 = "您确定要将主城升到70级吗？";
+    enum Login { Guest, OfChannel, WithAccount };
     const struct {
         int level;
-        bool hasAccount;
+        Login login;
         std::vector<std::string> questions;  // the first is answered no, the second yes
         bool isSent;
     } cases[] = {
-        {30, false, {}, true}, {35, false, {guest}, true}, {36, false, {}, true}, {35, true, {}, true},
-        {59, true, {}, true},  {69, true, {to70}, false},  {60, true, {}, true},
+        {30, Guest, {}, true},
+        {35, Guest, {guest}, true},
+        {36, Guest, {}, true},
+        {35, OfChannel, {}, true},
+        {35, WithAccount, {}, true},
+        {59, WithAccount, {}, true},
+        {69, WithAccount, {to70}, false},
+        {60, WithAccount, {}, true},
     };
     server.setAnswer("BuildingLevelUpAction", R"({"data": {}})");
-    for (const auto& [level, hasAccount, questions, isSent] : cases) {
+    for (const auto& [level, login, questions, isSent] : cases) {
         SCOPED_TRACE(level);
-        XUILogicManager::setBind(hasAccount);
+        XUILogicManager::setBind(login == WithAccount);
+        XUILogicManager::setNormalLogin(login != OfChannel);
         setOffice(level);
         building(1)->doLevelUp(false);
         for (const std::string& each : questions) EXPECT_EQ(answer(false), each);
