@@ -39,12 +39,14 @@ static void payForRebuilding(Player& player) {
     else player.pay("gold", definedNumber("heroDefinition.heroRebuiltNeedGold"));
 }
 
-// Offers another army of his highest tier.
+// Offers another army of his highest tier than the one that he leads and the one on offer.
 ON_ACTION(HeroRebuiltAction, "heroUid:text") {
     const Record hero = hiredHero(player, call.text("heroUid"));
     payForRebuilding(player);
     std::vector<Data> others = armiesOpenTo(specOf(hero), hero.number("armyTierMax"));
-    std::erase_if(others, [&](const Data& army) { return army.text("id") == hero.text("armyId"); });
+    std::erase_if(others, [&](const Data& army) {
+        return army.text("id") == hero.text("armyId") || army.text("id") == hero.text("armyTempId");
+    });
     hero["armyTempId"] = pick(others).text("id");
 }
 

@@ -200,7 +200,7 @@ TEST_F(HeroWindowTest, TroopsAreDrawnTwiceAndKept) {
     EXPECT_THAT(card(2), IsEmpty());
     EXPECT_FALSE(sees("buttonComfirm"));
     picture("rebuilding");
-    server.fixThrows({0, 1});
+    server.fixThrows({0, 0});
     tap("buttonRebuilt");
     EXPECT_THAT(card(2), Contains("游骑兵"));
     tap("buttonRebuilt");
