@@ -101,6 +101,5 @@ void XNodeRemainsSlave::buttonDeleteSlaveClicked(Ref*) {
     auto* action = XActionDefault::create<XCRFireSlave>();
     action->request()->setSlaveUid(captive->getSlaveUid());
     action->setPopUpLabel(XLLocal::localized("免除成功"), nullptr, XL_HCENTER_VCENTER);
-    // Who is refused may have gone free meanwhile.
-    action->send(this, &XNodeRemainsSlave::profileChanged, &XNodeRemainsSlave::reload);
+    action->send(this, &XNodeRemainsSlave::profileChanged);
 }

@@ -4,7 +4,6 @@
 #include "game/model/view/XPEquip.h"
 #include "game/request/tower/TowerRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
-#include "game/ui/common/list/Refill.h"
 #include "game/ui/tower/exchange/ExchangeDetails.h"
 #include "game/ui/window/PageContent.h"
 #include "service/item/XCItemSpecManager.h"
@@ -36,28 +35,19 @@ void XNodeBaizhanExchangeTab::requestList(Offer offer) {
     auto* action = XActionDefault::create<XCRBaiZhanExchange>();
     action->request()->setChangeType(getKind());
     action->request()->setFlushType(offer == Offer::New ? getKind() : 0);
-    const auto show = [=, this] { serviceFinished(action->getData(), offer); };
-    if (offer == Offer::New) action->send(this, show);
-    else askForContent(this, action, show);
+    if (offer == Offer::New) action->send(this, &XNodeBaizhanExchangeTab::serviceFinished);
+    else askForContent(this, action, &XNodeBaizhanExchangeTab::serviceFinished);
 }
 
-// By the place that his goods have now; none when they are gone, since the exchange asks no question.
-int XNodeBaizhanExchangeTab::findChosen() const {
-    Ref* same = findSameRecord(_goods, _chosen);
-    return same ? _goods->indexOfObject(same) : Array::invalidIndex;
-}
-
-void XNodeBaizhanExchangeTab::serviceFinished(const XCAsObject* data, Offer offer) {
+void XNodeBaizhanExchangeTab::serviceFinished(XActionDefault* answer) {
     constexpr int topLeftUnit = 12;
-    getLabelGold()->setNumber(data->getPropertyInt("刷新商品需要元宝数"));
-    Array* goods = rowsOf(data, "兑换列表", "兑换物品");
+    getLabelGold()->setNumber(answer->getData()->getPropertyInt("刷新商品需要元宝数"));
+    Array* goods = rowsOf(answer->getData(), "兑换列表", "兑换物品");
     // The grid shows whole lists only, and what it shows must be what a tap buys.
     if (!goods || goods->count() != getUnits()->count()) return;
-    const bool isFirst = !std::exchange(_goods, goods);
+    _goods = goods;
     refreshUI();
-    const int index = isFirst || offer == Offer::New ? topLeftUnit : findChosen();
-    if (index == Array::invalidIndex) choose(index);
-    else unitClicked(getUnits()->objectAtIndex(index));
+    unitClicked(getUnits()->objectAtIndex(topLeftUnit));
 }
 
 void XNodeBaizhanExchangeTab::refreshUI() {
@@ -90,8 +80,7 @@ void XNodeBaizhanExchangeTab::buttonExchangeClicked(Ref*) {
     action->request()->setItemId(_chosen->getPropertyStdStr("id"));
     action->request()->setType(getKind());
     announce(action, name);
-    // What is refused may be gone.
-    action->send(this, &XNodeBaizhanExchangeTab::actionExchangeSuccessed, &XNodeBaizhanExchangeTab::reload);
+    action->send(this, &XNodeBaizhanExchangeTab::actionExchangeSuccessed);
 }
 
 // ---------------------------------------------------------------- equipment and gems

@@ -28,8 +28,7 @@ protected:
 private:
     enum class Offer { Present, New };
     void requestList(Offer offer);
-    void serviceFinished(const XCAsObject* data, Offer offer);
-    int findChosen() const;
+    void serviceFinished(XActionDefault* answer);
     void refreshUI();
     void choose(int index) override;
     void buttonExchangeClicked(Ref* sender) override;
