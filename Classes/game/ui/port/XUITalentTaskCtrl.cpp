@@ -1,6 +1,5 @@
 #include "game/ui/port/XUITalentTaskCtrl.h"
 
-#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/talent/TalentRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
@@ -33,8 +32,6 @@ bool XUITalentTaskCtrl::init() {
 void XUITalentTaskCtrl::viewDidLoad() {
     _table = createAnswerList(getItemsContainer1(), this, "暂无任务", 40);
     showState(Unknown);
-    const auto card = [this] { return getProfile()->getShortVipType(); };
-    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, card, &XUITalentTaskCtrl::cardChanged);
     refresh();
 }
 

@@ -46,7 +46,6 @@ class XUITalentTaskCtrl : public XUIPanelContoller, public XLTableViewDelegate {
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void cardChanged() { refresh(true); }  // with a VIP card there are more tries
     XActionDefault* createRequest(bool start) const;
     void handleEnd(XActionDefault* action);
     void handle(XActionDefault* action);  // of a collection

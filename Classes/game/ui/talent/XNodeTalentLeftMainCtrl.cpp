@@ -1,7 +1,6 @@
 #include "game/ui/talent/XNodeTalentLeftMainCtrl.h"
 
 #include "game/ui/common/goods/GoodsPicture.h"
-#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/talent/TalentParts.h"
 #include "game/ui/talent/XUITalentMainCtrl.h"
@@ -27,15 +26,13 @@ bool XNodeTalentLeftMainCtrl::init(const std::string& heroUid) {
 void XNodeTalentLeftMainCtrl::refreshUI() {
     auto* action = XActionDefault::create<XCRTalentProperty>();
     action->request()->setPheroId(_heroId);
-    action->sendForOutcome(this, &XNodeTalentLeftMainCtrl::handleS);
+    action->send(this, &XNodeTalentLeftMainCtrl::handleS);
 }
 
 void XNodeTalentLeftMainCtrl::handleS(XActionDefault* action) {
     const XCAsObject* fitted = action->getData()->getPropertyAsObj("已安装天赋");
-    const XPHero* hero = ownedHero(_heroId);
-    if (fitted) _fitted = fitted->getPropertyArray("武将已安装天赋列表");
-    else if (!action->isSuccessed() && hero) _fitted = hero->getPHero()->getPTalentIds();
-    else return;
+    if (!fitted) return;
+    _fitted = fitted->getPropertyArray("武将已安装天赋列表");
     for (int hole = 0; hole <= specialHole; ++hole) showTalent(hole, findOwnedTalent(textAt(_fitted.get(), hole)));
 }
 

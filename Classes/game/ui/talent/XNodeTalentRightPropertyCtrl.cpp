@@ -18,14 +18,10 @@ bool XNodeTalentRightPropertyCtrl::init(const std::string& heroUid) {
     _table = createAnswerList(getItemsContainer(), this, "暂无属性", 30);
     _table->setPadding(3);
     _heroId = heroUid;
-    ask();
-    return true;
-}
-
-void XNodeTalentRightPropertyCtrl::ask() {
     auto* action = XActionDefault::create<XCRTalentProperty>();
     action->request()->setPheroId(_heroId);
     action->send(this, &XNodeTalentRightPropertyCtrl::handleS);
+    return true;
 }
 
 void XNodeTalentRightPropertyCtrl::handleS(XActionDefault* action) {
@@ -35,7 +31,7 @@ void XNodeTalentRightPropertyCtrl::handleS(XActionDefault* action) {
     const std::string effect = data->getPropertyStdStr("特殊属性");
     getLabelDescript()->setString(effect.empty() ? XLLocal::localized("暂无特殊效果") : effect);
     _showOneKeyInstall = data->getPropertyBool("显示一键安装");
-    getButtonUpOrDown()->setString(XLLocal::localized(*_showOneKeyInstall ? "一键安装" : "一键卸载"));
+    getButtonUpOrDown()->setString(XLLocal::localized(_showOneKeyInstall ? "一键安装" : "一键卸载"));
     _table->setItems(rowsOf(data, "属性", "一行显示两个属性"), true);
 }
 
@@ -44,8 +40,7 @@ void XNodeTalentRightPropertyCtrl::tableViewSetupCell(XLTableView*, XLTableViewC
 }
 
 void XNodeTalentRightPropertyCtrl::buttonUpOrDownClicked(Ref*) {
-    if (!_showOneKeyInstall) return ask();
-    auto* action = createTalentChange(*_showOneKeyInstall ? TalentChange::FitAll : TalentChange::TakeAllOut, _heroId);
+    auto* action = createTalentChange(_showOneKeyInstall ? TalentChange::FitAll : TalentChange::TakeAllOut, _heroId);
     action->setOnlyOnStage(this);
     action->send(this, [] { Main::refreshOpen(Main::Left::Holes, Main::Right::Summary); });
 }

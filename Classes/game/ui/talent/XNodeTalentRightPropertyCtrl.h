@@ -23,11 +23,10 @@ class XNodeTalentRightPropertyCtrl : public XLXUINode, public XLTableViewDelegat
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void ask();
     void handleS(XActionDefault* action);
 
     std::string _heroId;
-    std::optional<bool> _showOneKeyInstall;  // none before the server has told
+    bool _showOneKeyInstall = false;
     RefPtr<XLTableView> _table;
 };
 

@@ -143,7 +143,6 @@ TEST_F(CommissionTest, WhatHeLacksLeadsToWhereHeGetsIt) {
     EXPECT_TRUE(sees("XUIShortVipController"));
     set("user.shortVipType", 7);
     closeWindow();
-    EXPECT_EQ(text("labelTimes"), "今日还可以执行2次任务") << "two more with the card";
     set("user.talentTaskNum", 5);
     tap("执行任务");
     EXPECT_EQ(told(), "今日的委托次数已用完");

@@ -268,25 +268,6 @@ TEST_F(TalentTest, NewListKeepsTheTicksThatItStillHolds) {
     EXPECT_EQ(text("needCoin"), "1000");
 }
 
-TEST_F(TalentTest, StrengtheningPanelFollowsItsTalentAndTheTicks) {
-    openTalents();
-    tapHole(0);
-    refuseNext(showing);
-    tap("buttonGradeUpClicked");
-    tapMaterial(0);
-    tap("buttonGradeUpClicked");
-    EXPECT_THAT(sent(changing), IsEmpty()) << "it asks for the talent that was refused";
-    EXPECT_EQ(text("needCoin"), "500");
-
-    tap("buttonClearClicked");
-    server.fixThrows({50, 10, 90, 4});
-    tap("buttonClear");
-    tap("buttonInherit");
-    closeWindow();
-    EXPECT_THAT(text("XNodeTalentLeftStrengCtrl"), HasSubstr("战攻 +50 谋防 +10"));
-    EXPECT_EQ(text("needCoin"), "500");
-}
-
 TEST_F(TalentTest, RefiningLeavesWhatIsLockedAndChangesOnlyWhatIsKept) {
     openRefining();
     EXPECT_EQ(sent(refining).back()["lockId"], "false_false_false_false");
@@ -373,25 +354,34 @@ TEST_F(TalentTest, OneResultOfFiveIsKept) {
     EXPECT_FALSE(sees(batch));
 }
 
-TEST_F(TalentTest, WhatTheServerRefusesIsAskedForAgain) {
+TEST_F(TalentTest, ButtonsWorkAlsoWhenNothingWasTold) {
     server.setFault("TalentPropertyAction", {.times = 2});  // for the holes and for the summary
     openTalents();
-    tap("buttonUpOrDownClicked");
-    EXPECT_THAT(sent(changing), IsEmpty());
-    EXPECT_THAT(text("XNodeTalentRightPropertyCtrl"), HasSubstr("物攻 +253"));
+    EXPECT_FALSE(showsTalentIn(0));
+    tap("一键卸载");
+    EXPECT_EQ(inHole(0), "");
+    tap("一键安装");
 
+    tapHole(0);
+    refuseNext(showing);
+    tap("buttonGradeUpClicked");
+    tapMaterial(0);
+    refuseNext(changing);
+    tap("buttonGradeUpClicked");
+    EXPECT_EQ(sent(changing).back()["pTalentId"], inHole(0));
+
+    refuseNext(refining);
+    tap("buttonClearClicked");
+    tap("buttonClear");
+    EXPECT_EQ(sent(refining).back()["type"], 1);
+}
+
+TEST_F(TalentTest, TabOfARefusedListAsksAgain) {
+    openTalents();
     refuseNext(showing);
     tap("buttonTalentPackageClicked");
     tap("天才");
     EXPECT_TRUE(sees(Target("骁勇").in("rightContainer")));
-    tapHole(3);
-    EXPECT_EQ(text("buttonReplace"), "卸载");
-    refuseNext(refining);
-    tap("buttonClearClicked");
-    tap("buttonClear");
-    EXPECT_EQ(sent(refining).back()["type"], 0);
-    closeWindow();
-
     tapHole(0);
     hold(showing);
     tapHastily("buttonGradeUpClicked");
@@ -399,12 +389,14 @@ TEST_F(TalentTest, WhatTheServerRefusesIsAskedForAgain) {
     release(showing);
     EXPECT_TRUE(sees("labelHasAdd"));
     for (const char* tab : {"两仪", "全部"}) {
+        const auto listed = [this] { return rows("XNodeTalentRightStrengCtrl").size(); };
+        const size_t before = listed();
         refuseNext(showing);
         tap(tab);
         EXPECT_EQ(told(), "refused");
-        EXPECT_FALSE(sees("XNodeTalentRightEndCell"));
+        EXPECT_EQ(listed(), before);
         tap(tab);
-        EXPECT_TRUE(sees("XNodeTalentRightEndCell"));
+        EXPECT_NE(listed(), before);
     }
 }
 

@@ -33,14 +33,11 @@ void XUITalentClearCtrl::viewDidLoad() {
 
 // ---------------------------------------------------------------- requests
 
-void XUITalentClearCtrl::buttonClearClicked(Ref*) {
-    refresh(!_isKnown ? Step::Show : _isBatch ? Step::RefineBatch : Step::Refine);
-}
+void XUITalentClearCtrl::buttonClearClicked(Ref*) { refresh(_isBatch ? Step::RefineBatch : Step::Refine); }
 
 void XUITalentClearCtrl::buttonInheritClicked(Ref*) { refresh(Step::Keep); }
 
 void XUITalentClearCtrl::refresh(Step step) {
-    if (step == Step::Show) _isKnown = false;
     createRequest(step, _talentUid, _locks)->send(this, [this, step](XActionDefault* answer) {
         if (isHiding()) return;
         if (step == Step::RefineBatch) openBatch(answer->getData());
@@ -49,7 +46,6 @@ void XUITalentClearCtrl::refresh(Step step) {
 }
 
 void XUITalentClearCtrl::showValues(const XCAsObject* data) {
-    _isKnown = true;
     Array* waiting = firstAttributes(rowsOf(data, "新副属性列表", "新副属性"));
     getButtonInherit()->setEnabled(!waiting->empty());
     getItemsContainer2()->removeAllChildren();

@@ -43,7 +43,6 @@ private:
     std::string _talentUid;
     TalentLocks _locks;
     bool _isBatch = false;
-    bool _isKnown = false;  // the values are the server's
     RefPtr<XLTableView> _table;
 };
 

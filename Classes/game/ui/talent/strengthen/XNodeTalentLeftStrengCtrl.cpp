@@ -23,30 +23,16 @@ bool XNodeTalentLeftStrengCtrl::init(const std::string& talentUid, const std::st
     _table = createAnswerList(getItemsContainer(), this, "暂无副属性", 30);
     _table->setItems(nullptr, false);
     setAllVisible({getLabelUp(), getLabelHasAdd()}, false);
-    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XNodeTalentLeftStrengCtrl::talentChanged, "pTalents");
-    ask();
-    return true;
-}
-
-void XNodeTalentLeftStrengCtrl::ask(bool quietly) {
     XActionDefault* action = createDetailRequest(_heroId, _talentUid);
-    action->setPostWaitingMessage(!quietly);
-    action->setPostErrorMessage(!quietly);
     action->setOnlyOnStage(this);
     action->send(this, &XNodeTalentLeftStrengCtrl::handle);
-}
-
-// A refining that is opened from here gives it other values.
-void XNodeTalentLeftStrengCtrl::talentChanged(XUserProfileNotif* notif) {
-    const auto* change = as<XUserProfileItemsNotif>(notif);
-    if (change && change->getItem()->getUid() == _talentUid && std::exchange(_isKnown, false)) ask(true);
+    return true;
 }
 
 // ---------------------------------------------------------------- the talent
 
 void XNodeTalentLeftStrengCtrl::handle(XActionDefault* action) {
     const XCAsObject* detail = action->getData();
-    _isKnown = true;
     const int grade = detail->getPropertyInt("品阶");
     _talentUid = detail->getPropertyStdStr("uid");
     _usedMaterials = detail->getPropertyInt("强化到下一级已经使用的材料数");
@@ -98,7 +84,6 @@ void XNodeTalentLeftStrengCtrl::refreshUI(bool gradeUp, int nextGrade, long long
 
 void XNodeTalentLeftStrengCtrl::buttonGradeUpClicked(Ref*) {
     using Main = XUITalentMainCtrl;
-    if (!_isKnown) return ask();
     std::string materials;
     if (const XNodeTalentRightStrengCtrl* picker = talentPanels()->getTalentRightStrengCtrl()) {
         for (const std::string& uid : picker->getTicked()) materials += uid + "@";

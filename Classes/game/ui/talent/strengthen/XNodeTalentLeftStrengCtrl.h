@@ -6,7 +6,6 @@
 
 class XActionDefault;
 class XCAsObject;
-class XUserProfileNotif;
 
 // The talent that is strengthened, and what the materials ticked beside it will make of it.
 class XNodeTalentLeftStrengCtrl : public XLXUINode, public XLTableViewDelegate {
@@ -32,13 +31,10 @@ class XNodeTalentLeftStrengCtrl : public XLXUINode, public XLTableViewDelegate {
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void ask(bool quietly = false);
-    void talentChanged(XUserProfileNotif* notif);
     void handle(XActionDefault* action);
     void showPictures(const XCAsObject* detail);
 
     std::string _talentUid, _heroId;
-    bool _isKnown = false;
     int _usedMaterials = 0, _neededMaterials = 0;  // for the next grade
     RefPtr<XLTableView> _table;
 };

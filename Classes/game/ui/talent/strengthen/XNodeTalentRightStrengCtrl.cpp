@@ -38,12 +38,8 @@ void XNodeTalentRightStrengCtrl::refresh() {
     action->sendForOutcome(this, [this, asked = _type](XActionDefault* answer) {
         if (asked != _type) return;
         if (answer->isSuccessed()) return handleEnd(answer->getData());
-        // The next tap on the tab asks again, and the former list is none of its kind. The tab of all kinds cannot be found by
-        // its tag, which is that of any node.
+        // The next tap on the tab asks again. That of all kinds cannot be found by its tag, which is that of any node.
         getXuiNode()->tgetXLMenuItem(firstKind, true)->getButtonGroup()->clearSelection();
-        _ticked.clear();
-        showMaterials(nullptr);
-        refreshS();
     });
 }
 
