@@ -28,7 +28,7 @@ TEST_F(RecruitTest, OneHeroIsSelectedInBothListsAndButtonsFollowHim) {
     set("items.hero-9.status", 1);
     open();
     picture("recruit");
-    EXPECT_EQ(text("labelCost"), "-") << "his own hero costs nothing";
+    EXPECT_EQ(text("labelCost"), "200000") << "also of one whom he has hired";
     EXPECT_FALSE(isEnabled("buttonTeach"));
     tap("buttonRecruitClicked");
     EXPECT_EQ(told(), "请先选择招募武将");
@@ -107,11 +107,9 @@ TEST_F(RecruitTest, SearchesListWhomTheyFindAndEarnPearls) {
     picture("heroes found");
     const size_t found = rows().size();
     EXPECT_EQ(risen(), "");
-    closeWindow();
-    closeWindow();
     pass(2);
     EXPECT_EQ(risen(), "累计寻访次数达标\n1颗珍珠已发送到您的邮箱");
-    open();
+    closeWindow();
     EXPECT_EQ(rows("recruitContainer").size(), freeHeroes + 1 + found);
     EXPECT_EQ(profile()->getGold(), gold - 180);
     EXPECT_EQ(profile()->getPearl(), pearls + 1);

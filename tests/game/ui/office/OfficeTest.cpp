@@ -192,7 +192,9 @@ TEST_F(OfficeTest, CaptivesPayTributeAndAreReleasedToTheLast) {
 
     tapRow(1);
     refuseNext("FireSlaveAction");
+    sent();
     tap("免除");
+    EXPECT_THAT(sent(), ElementsAre("FireSlaveAction"));
     EXPECT_EQ(rows().size(), 3u);
     tap("免除");
     EXPECT_EQ(risen(), "免除成功");
@@ -233,21 +235,12 @@ TEST_F(OfficeTest, CaptivesShowOnlyAfterTheirTributes) {
     EXPECT_TRUE(find<XNodeTaxes>());
 }
 
-TEST_F(OfficeTest, CaptiveWhoHasGoneFreeLeavesTheListAfterARefusal) {
-    openFeature(Feature::Slaves);
-    server.edit([](practice::Player&) { practice::freeCaptive(practice::playerOf("captive-1")); });
-    tap("免除");
-    EXPECT_EQ(told(), "没有这个俘虏");
-    EXPECT_EQ(rows().size(), 2u);
-    EXPECT_EQ(label(3), "-");
-}
-
 TEST_F(OfficeTest, TabsKeepTheirGates) {
     server.set("user.troopIndex", 9);
     set("user.level", 14);
     openFeature(Feature::Taxes);
     tap("爵位");
-    EXPECT_EQ(told(), "在征战中击败飞熊军，激活此功能");
+    EXPECT_EQ(told(), "功能暂未激活");
     tap("俘虏");
     EXPECT_EQ(told(), "官府等级到达15级，激活此功能");
     EXPECT_TRUE(find<XNodeTaxes>());

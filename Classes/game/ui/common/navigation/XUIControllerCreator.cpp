@@ -1,9 +1,7 @@
 #include "game/ui/common/navigation/XUIControllerCreator.h"
 
-#include "game/model/battle/InstanceRecords.h"
 #include "game/model/definition/XCGPublicDefinition.h"
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/mine/XMineManager.h"
 #include "game/ui/common/legion/XJTManager_War.h"
@@ -120,21 +118,12 @@ XLUIViewController* XUIControllerCreator::createController(Type type) {
 XLUIViewController* XUIControllerCreator::createHeroController(Type type) { return createOnTab(type); }
 XLUIViewController* XUIControllerCreator::createEquipController(Type type) { return createOnTab(type); }
 
-// The player's progress counts the troops of the campaign that he has beaten.
-static void tellTroopToBeat(int index) {
-    const XCustomProfile* campaign = XUserProfileManager::sharedManager()->getCustomProfile();
-    const XCITroop* troop = campaign ? campaign->getFirstTroop() : nullptr;
-    for (int beaten = 1; troop && beaten < index; ++beaten) troop = campaign->getNextTroop(troop);
-    XLPostMessage(troop ? XLLocal::localized_f("在征战中击败%s，激活此功能", troop->getCnname().c_str())
-                        : XLLocal::localized("功能暂未激活"));
-}
-
 bool XUIControllerCreator::canOpen(Type type, bool flag) {
     static constexpr int titleTroopIndex = 10;
     const XCUserProfile* profile = XUILogicManager::getUserFast();
     if (type == Title) {
         const bool open = profile && profile->getTroopIndex() >= titleTroopIndex;
-        if (!open && flag) tellTroopToBeat(titleTroopIndex);
+        if (!open && flag) XLPostMessage(XLLocal::localized("功能暂未激活"));
         return open;
     }
     const int needed = getOpenedLevel(type);

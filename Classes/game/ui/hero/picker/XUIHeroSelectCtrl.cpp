@@ -51,10 +51,6 @@ void XUIHeroSelectCtrl::viewDidLoad() {
     getItemsRightUpContainer()->addChild(_projectList);
     showSidePanel(XNodeHeroSelectRightFormationCtrl::create());
     if (ownedHero(_firstHeroUid)) return showHero(_firstHeroUid);
-    // A new player's only hero is not purple.
-    for (int tab = std::ssize(tabColors) - 1; tab >= 0; --tab) {
-        if (getHeros(tab)->count() > 0) _colorTab = tab;
-    }
     refreshTableView();
 }
 

@@ -55,9 +55,8 @@ void XNodeHeroRecruit::tableViewCellClicked(XLTableView* table, XLTableViewCell*
 void XNodeHeroRecruit::refreshHeroInfo() {
     XNodeHeroBase::refreshHeroInfo();
     const XPHero* hero = getSelectedPHero();
-    const bool isFree = hero && !hero->getPHero()->getIsEmploied();
-    getButtonTeach()->setEnabled(!hero || isFree);
-    if (isFree && hero->getIHero()) getLabelCost()->setNumber(hero->getIHero()->getEmployPrice());
+    getButtonTeach()->setEnabled(!hero || !hero->getPHero()->getIsEmploied());
+    if (hero && hero->getIHero()) getLabelCost()->setNumber(hero->getIHero()->getEmployPrice());
     else getLabelCost()->setString("-");
     if (hero) getJieguButton()->setEnabled(!isAway(*hero->getPHero()));
 }

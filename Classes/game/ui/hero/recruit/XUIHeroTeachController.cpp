@@ -26,7 +26,7 @@ XUIHeroTeachController::Offer XUIHeroTeachController::offer(bool forGold) {
 
 void XUIHeroTeachController::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
-    _table = XLTableView::createIn(getContainer(), this, "暂无英雄");
+    _table = XLTableView::createIn(getContainer(), this, "");
     _table->setItems(sortedHiredHeroes(), false);
     refreshUI();
 }

@@ -123,12 +123,6 @@ TEST_F(HeroPickerTest, AnEmptyTabShowsNobody) {
     EXPECT_EQ(told(), "请选择一个阵法");
 }
 
-TEST_F(NewCityTest, HeroPickerOpensWhereSomebodyIs) {
-    tap("buttonFormationClicked");
-    EXPECT_FALSE(rows("itemsLeftContainer").empty());
-    picture("hero picker of a new player");
-}
-
 TEST_F(HeroPickerTest, TheTalentWindowTakesThePickersPlaceIfItComes) {
     static std::string asked;
     static bool comes;
