@@ -20,7 +20,8 @@ static bool isWide(char32_t code) {
            (code >= 0xff00 && code <= 0xffef) || code >= 0x1f000;
 }
 
-bool mayBreak(char32_t before, char32_t after) {
+// Chinese may break between any two letters, but not before closing punctuation or after opening; Latin breaks at blanks.
+static bool mayBreak(char32_t before, char32_t after) {
     if (isBlank(after)) return false;  // blanks hang over the end of the line
     if (isBlank(before)) return true;
     if (opening.find(before) != opening.npos || closing.find(after) != closing.npos) return false;

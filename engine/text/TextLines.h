@@ -15,9 +15,6 @@ struct TextLine {
 // The letters of a text in UTF-8. Broken bytes become replacement marks; what is never shown is left out.
 void decodeText(const std::string& text, std::vector<char32_t>& letters);
 
-// Chinese may break between any two letters, but not before closing punctuation or after opening; Latin breaks at
-// blanks.
-bool mayBreak(char32_t before, char32_t after);
 // A word that is too long for a line is cut.
 void breakLines(const std::vector<char32_t>& letters, Font& font, int width, std::vector<TextLine>& lines);
 constexpr int unlimitedWidth = std::numeric_limits<int>::max();

@@ -49,7 +49,7 @@ XLNode* XLCoreNodesSupport::createNodeWithCoreText(const std::string& text, floa
     bool isFresh = false;  // a break there adds no line
     for (Ref* each : *nodes) {
         auto* label = as<XLLabelTTF>(each);
-        if (label) flow.add(label, label->getString());
+        if (label) flow.add(label);
         else if (!isFresh) flow.startLine(lineHeight + lineGap);
         isFresh = !label;
     }

@@ -92,7 +92,7 @@ TEST_F(RichTextTest, WrapsBetweenAnyTwoCharacters) {
         std::vector<int> lines;
     } cases[] = {
         {"国国国国国国国", 3.5f, {3, 3, 1}},
-        {"国国国。”国", 4, {2, 4}},
+        {"国国国国。", 4, {4, 1}},
         {"国\n\n国", 9, {1, 1}},
         {"国国<br/>国", 2, {2, 1}},
         {"国国国<br/>国", 3, {3, 1}},

@@ -56,7 +56,7 @@ void XMailScrollView::showLetters(const std::vector<Label*>& letters) {
         }
         // Letters come with the room above and below them, and those of a rich text larger than they were asked for.
         letter->setScale(lineHeight / std::max(letter->getContentSize().height, lineHeight));
-        flow.add(letter, letter->getString());
+        flow.add(letter);
     }
     showBlock(block, lineHeight - flow.getY());
 }

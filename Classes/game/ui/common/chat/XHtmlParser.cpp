@@ -70,7 +70,7 @@ void XHtmlParser::addCharacters(const std::string& text) {
         }
         Label* glyph = XChatLabelCache::sharedCache()->getCatchLabel(character);
         glyph->setColor(s_defaultColor);
-        _flow.add(glyph, character);
+        _flow.add(glyph);
     }
 }
 
@@ -129,7 +129,7 @@ void XHtmlParser::addLink(const std::string& text) {
     XLMenu* menu = XLMenu::create();
     menu->setContentSize(size);
     menu->addChild(link);
-    _flow.add(menu, text);
+    _flow.add(menu);
 }
 
 void XHtmlParser::handleBtnClick(Ref* sender) {
