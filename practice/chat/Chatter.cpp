@@ -10,7 +10,7 @@
 namespace practice {
 namespace {
 
-constexpr Number pause = 25 * second, linesAtFirst = 7, mostAtOnce = 12;
+constexpr Number pause = 2 * minute, linesAtFirst = 7, mostAtOnce = 12;
 
 std::string foundEquipment(const Player& lord) {
     return "恭喜" + escapeMarkup(lord.text("name")) + "在征战中获得" + equipLink("Equip-106") + "，如虎添翼！";

@@ -1,8 +1,5 @@
 #include "game/ui/chat/XNodeChatTop.h"
 
-#include "game/model/chat/ChatRecords.h"
-#include "game/model/user/PerPlayer.h"
-#include "game/model/user/XUserProfileManager.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/chat/ChatLines.h"
 #include "game/ui/common/chat/ChatType.h"
@@ -15,46 +12,35 @@ static constexpr Vec2 lineStart{473, 30};
 // A short notice takes as long as one of this width.
 static constexpr float leastWidth = 1100, leastSeconds = leastWidth / 60;
 
-namespace {
-
-// Those that have come since the player did, and have not crossed yet.
-class WaitingNotices : public Ref {
-public:
-    static WaitingNotices* get() { return perPlayer<WaitingNotices>(); }
-
-    bool init() {
-        XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &WaitingNotices::chatsChanged, "pChats");
-        return true;
-    }
-    void chatsChanged(XUserProfileNotif* notif) {
-        const auto* change = as<XUserProfileItemsNotif>(notif);
-        if (!change || change->getOperation() == XUserProfileItemsNotif::Removed) return;
-        auto* chat = as<XCPChat>(change->getItem());
-        if (chat && chat->getTypeId() == ChatType::System && chat->getSendTime() >= _begin) _chats.emplace_back(chat);
-    }
-    RefPtr<XCPChat> takeFirst() {
-        if (_chats.empty()) return nullptr;
-        const RefPtr<XCPChat> first = _chats.front();
-        _chats.erase(_chats.begin());
-        return first;
-    }
-
-private:
-    const long long _begin = static_cast<long long>(XUserProfileManager::getCurrentTimeSeconds() * 1000);
-    std::vector<RefPtr<XCPChat>> _chats;
-};
-
-}  // namespace
-
 bool XNodeChatTop::init() {
     if (!XLXUINode::init()) return false;
-    WaitingNotices::get();
+    listen();
     Scheduler::get().schedule(this, &XNodeChatTop::tickPerSecond5, 1.0f);
     setVisible(false);
     return true;
 }
 
-void XNodeChatTop::chatsObserverNotif(XUserProfileNotif* notif) { WaitingNotices::get()->chatsChanged(notif); }
+void XNodeChatTop::listen() {
+    XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
+    XUserProfileNotifCenter::sharedCenter()->addNodeObserver(this, &XNodeChatTop::chatsObserverNotif, "pChats");
+}
+
+void XNodeChatTop::onEnter() {
+    XLXUINode::onEnter();
+    listen();
+}
+
+void XNodeChatTop::onExit() {
+    XLXUINode::onExit();
+    XUserProfileNotifCenter::sharedCenter()->removeObserver(this);
+}
+
+void XNodeChatTop::chatsObserverNotif(XUserProfileNotif* notif) {
+    const auto* change = as<XUserProfileItemsNotif>(notif);
+    if (!change || change->getOperation() == XUserProfileItemsNotif::Removed) return;
+    auto* chat = as<XCPChat>(change->getItem());
+    if (chat && chat->getTypeId() == ChatType::System && chat->getSendTime() >= _begin) _waiting.emplace_back(chat);
+}
 
 void XNodeChatTop::tickPerSecond5(float) {
     const bool isOnHiddenMenu = getParent() && !getParent()->isVisibleOnStage();
@@ -62,11 +48,10 @@ void XNodeChatTop::tickPerSecond5(float) {
 }
 
 void XNodeChatTop::minusCount() {
-    // The map outlasts the player who leaves for the cover by a moment.
-    const bool isPlaying = XUserProfileManager::sharedManager()->getUserProfile();
-    const RefPtr<XCPChat> next = isPlaying ? WaitingNotices::get()->takeFirst() : nullptr;
-    setVisible(next);
-    if (next) startLine(next);
+    setVisible(!_waiting.empty());
+    if (_waiting.empty()) return;
+    startLine(_waiting.front());
+    _waiting.erase(_waiting.begin());
 }
 
 // The band shows one line. Gives its width.

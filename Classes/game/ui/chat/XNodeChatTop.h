@@ -1,19 +1,22 @@
 #pragma once
 
+#include "game/model/chat/ChatRecords.h"
+#include "game/model/user/XUserProfileManager.h"
 #include "xlib/layout/XLXUINode.h"
 
-class XCPChat;
 class XUserProfileNotif;
 
 // The band at the top of every map, which each system notice crosses once, one after the other. It is hidden while there is none.
-// What waits goes on to the next map with the player.
+// It hears what is sent while its map is in use.
 class XNodeChatTop : public XLXUINode {
     XL_LAYOUT(XNodeChatTop, XLXUINode, "chat_sys_top")
     XL_NODE(XLNode, ClipZone)
 
     using XLXUINode::init;
     bool init() override;
-    // Lets a notice wait with the others. The player's state sees to it by itself, also where no map is.
+    void onEnter() override;
+    void onExit() override;
+    // Lets a notice wait with the others.
     virtual void chatsObserverNotif(XUserProfileNotif* notif);
     // Looks for a notice while none is crossing.
     virtual void tickPerSecond5(float);
@@ -23,5 +26,9 @@ class XNodeChatTop : public XLXUINode {
     bool isPointInView(Vec2 worldPoint) const override;
 
 private:
+    void listen();
     void startLine(const XCPChat* chat);
+
+    const long long _begin = static_cast<long long>(XUserProfileManager::getCurrentTimeSeconds() * 1000);
+    std::vector<RefPtr<XCPChat>> _waiting;
 };

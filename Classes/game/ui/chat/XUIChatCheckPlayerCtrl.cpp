@@ -42,7 +42,6 @@ void XUIChatCheckPlayerCtrl::btnChatClick(Ref*) {
 void XUIChatCheckPlayerCtrl::showInvitations(bool visible) {
     getBtnShiTu1()->setVisible(visible);
     getBtnShiTu2()->setVisible(visible);
-    getLabelNoInvitation()->setVisible(!visible);
 }
 
 void XUIChatCheckPlayerCtrl::getDates(XActionDefault* answer) {

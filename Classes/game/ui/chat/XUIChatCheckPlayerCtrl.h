@@ -22,7 +22,6 @@ class XUIChatCheckPlayerCtrl : public XLUIViewController {
     // --- To be the player's master, or his apprentice. The server says whether he can be asked.
     XL_NODE(XLMenuItem, BtnShiTu1)
     XL_NODE(XLMenuItem, BtnShiTu2)
-    XL_NODE(XLLabelTTF, LabelNoInvitation)
     XL_HANDLER(btnShiTuClick1)
     XL_HANDLER(btnShiTuClick2)
 

@@ -145,25 +145,18 @@ void XUIChatController::btnSendClick(Ref*) {
     const bool isPrivate = _sendTypeId == ChatType::Private;
     const SentLine line{_sendTypeId, isPrivate ? _nickField->getString() : "", fieldOf(_sendTypeId)->getString()};
     if (!isTypedTextAllowed(fieldOf(_sendTypeId), line.text)) return;
-    if (std::ranges::count(_linesOnTheirWay, line)) return;  // a double tap says it once
-    _linesOnTheirWay.push_back(line);
-    _chatView->refreshNode();  // where it will stand
 
     auto* action = XActionDefault::create<XCRChatSend>();
     action->request()->setTypeId(line.typeId);
     if (isPrivate) action->request()->setNick(line.nick);
     action->request()->setContent(XLBase64::encode(line.text));
     action->startWaiting(getChatSendBtn());
-    action->sendForOutcome(this, [this, action, line] {
-        std::erase(_linesOnTheirWay, line);
-        if (action->isSuccessed()) handleChat(line);
-    });
+    action->send(this, [this, line] { handleChat(line); });
 }
 
-// He may have begun his next line meanwhile, or say the same to somebody else, who may not get it.
+// He may have begun his next line meanwhile, or say the same to somebody else.
 void XUIChatController::handleChat(const SentLine& line) {
+    const bool isToAnother = line.typeId == ChatType::Private && _nickField->getString() != line.nick;
     XLTextFieldTTF* field = fieldOf(line.typeId);
-    const bool isStillSent = std::ranges::any_of(
-        _linesOnTheirWay, [&](const SentLine& other) { return other.text == line.text && fieldOf(other.typeId) == field; });
-    if (field->getString() == line.text && !isStillSent) field->setString("");
+    if (field->getString() == line.text && !isToAnother) field->setString("");
 }

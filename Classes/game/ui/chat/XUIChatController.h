@@ -57,7 +57,6 @@ private:
     struct SentLine {
         int typeId = 0;
         std::string nick, text;
-        bool operator==(const SentLine&) const = default;
     };
     void handleChat(const SentLine& line);
     XLTextFieldTTF* fieldOf(int typeId) const;
@@ -66,6 +65,5 @@ private:
     XChatScrollView* _chatView = nullptr;
     XLTextFieldTTF *_chatField = nullptr, *_nickField = nullptr, *_privateContentField = nullptr;
     int _filterTypeId = ChatType::All, _sendTypeId = ChatType::World;
-    std::vector<SentLine> _linesOnTheirWay;
     ChatNews _news;
 };

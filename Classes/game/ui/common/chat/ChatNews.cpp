@@ -31,13 +31,11 @@ void ChatNews::showIn(XChatScrollView* view, int typeId, int lineWidth) {
         if (!isKept(chat)) view->removeChatContent(chat);
     }
     if (!_removed->empty()) XChatLabelCache::sharedCache()->removeUnusedObject();
-    view->keepPlace([&] {
-        // A record is in the collection a moment before it is told of, so the opening may have shown it already.
-        for (XCPChat* chat : objectsOf<XCPChat>(_added)) {
-            if (isKept(chat) && !view->getChatLayer()->hasPChat(chat)) view->addZDChatContent(chat, lineWidth);
-        }
-        view->refreshByChatTypeID(typeId);
-    });
+    // A record is in the collection a moment before it is told of, so the opening may have shown it already.
+    for (XCPChat* chat : objectsOf<XCPChat>(_added)) {
+        if (isKept(chat) && !view->getChatLayer()->hasPChat(chat)) view->addZDChatContent(chat, lineWidth);
+    }
+    view->refreshByChatTypeID(typeId);
     _added->removeAllObjects();
     _removed->removeAllObjects();
 }

@@ -27,7 +27,7 @@ bool XChatScrollView::initWithViewSize(const Size& viewSize) {
     _chatLayer = XChatLayer::create();
     _chatLayer->setFrame(this);
     addChild(_chatLayer);
-    _emptyNotice = createEmptyNotice(viewSize, "暂无消息");
+    _emptyNotice = createEmptyNotice(viewSize, "");
     Layer::addChild(_emptyNotice, 0, -1);  // not into the container, with which it would move
     refreshNode();
     return true;
@@ -65,30 +65,6 @@ void XChatScrollView::refreshNode() {
     setContentSize({getViewSize().width, height});
     _chatLayer->setPosition(0, height);
     setContentOffset(height > getViewSize().height ? getMaxOffset() : getMinOffset());
-}
-
-float XChatScrollView::heightInView(const Node* line) const {
-    return line->getPositionY() + _chatLayer->getPositionY() + getContentOffset().y;
-}
-
-Node* XChatScrollView::findFirstLineInSight() const {
-    static constexpr float lineHeight = 30;
-    if (!canScroll() || getContentOffset().y > getMaxOffset().y - lineHeight) return nullptr;
-    Node* first = nullptr;
-    for (Node* line : _chatLayer->getChildren()) {
-        const float height = line->isVisible() ? heightInView(line) : getViewSize().height + 1;
-        if (height <= getViewSize().height && (!first || height > heightInView(first))) first = line;
-    }
-    return first;
-}
-
-void XChatScrollView::keepPlace(const std::function<void()>& change) {
-    const RefPtr<Node> line = findFirstLineInSight();
-    const float before = line ? heightInView(line) : 0;
-    change();
-    if (!line) return;
-    const float offset = getContentOffset().y + before - heightInView(line);
-    setContentOffset({0, std::clamp(offset, getMinOffset().y, getMaxOffset().y)});
 }
 
 // ---------------------------------------------------------------- links

@@ -21,7 +21,7 @@ public:
     virtual bool initWithViewSize(const Size& viewSize);
 
     XChatLayer* getChatLayer() const { return _chatLayer; }
-    // What it says while it shows no line.
+    // What it says while it shows no line. A conversation says nothing.
     void setEmptyMessage(const std::string& message) { _emptyNotice->setString(XLLocal::localized(message)); }
 
     // --- Several lines at once, after which the view shows its end. What is no XCPChat is left out.
@@ -40,8 +40,6 @@ public:
     virtual void removeChatContent(const XCPChat* chat) { _chatLayer->removePChat(chat); }
     // Fits the view to the column as that was last aligned, and shows its end.
     void refreshNode();
-    // Who has scrolled back to older lines reads on, whatever this changes in the column.
-    void keepPlace(const std::function<void()>& change);
 
     // --- The links
     void itemBtnClickCallback(XPEquip* equip) override;
@@ -60,9 +58,6 @@ public:
 private:
     static constexpr int noticeWidth = 180;
     void showThief(const char* windowName, const String* player);
-    float heightInView(const Node* line) const;
-    // The first line in sight; null at the end of the column.
-    Node* findFirstLineInSight() const;
 
     RefPtr<XChatLayer> _chatLayer;
     RefPtr<XLLabelTTF> _emptyNotice;
