@@ -51,15 +51,13 @@ bool XMailCellItem::init(Ref* model) {
     _mail = as<XCPMail>(model);
     if (!_mail || !XLXUIRow::init()) return false;
     setSelectedNode(commonPicture(selectedPicture));
-    refreshStatus();
+    showStatus(lookOf(_mail).picture);
     std::string text = XMailManager::getMailDecodeContent(_mail);
     if (_mail->getTypeId() == MailType::Reward) text = XLCoreTextParser::plainText(text);
     getMailContentLabel()->setString(beginningOf(lookOf(_mail).prefix + text));
     getMailTypeIcon()->setVisible(false);
     return true;
 }
-
-void XMailCellItem::refreshStatus() { showStatus(lookOf(_mail).picture); }
 
 void XMailCellItem::showStatus(int picture) {
     XLGraph* status = picture == _shownPicture ? nullptr : commonPicture(picture);

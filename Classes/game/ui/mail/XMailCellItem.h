@@ -20,8 +20,6 @@ class XMailCellItem : public XWq3CellItem {
     void handleClick();
     // Its attachment has been collected.
     virtual void refAtta();
-    // As the player's record of it is now.
-    void refreshStatus();
 
 private:
     void showStatus(int picture);

@@ -16,9 +16,7 @@ std::string XMailManager::getMailDecodeContentFromStr(const std::string& base64)
 
 static bool compareMailDate(Ref* a, Ref* b) { return as<XCPMail>(a)->getSendTime() > as<XCPMail>(b)->getSendTime(); }
 
-void XMailManager::sortByDate(Array* mails) { XLArrayUtil::sort(mails, compareMailDate); }
-
 void XMailManager::setupMailsToScroll(XLTableView* list, Array* mails) {
-    sortByDate(mails);
+    XLArrayUtil::sort(mails, compareMailDate);
     list->setItems(mails, true);
 }

@@ -16,8 +16,6 @@ public:
     // Empty for what is no Base64. Broken characters are replaced.
     static std::string getMailDecodeContent(const XCPMail* mail) { return getMailDecodeContentFromStr(mail->getContent()); }
     static std::string getMailDecodeContentFromStr(const std::string& base64);
-    // The newest first.
-    static void sortByDate(Array* mails);
-    // Sorts the mails and lists them.
+    // Lists the mails, the newest first.
     static void setupMailsToScroll(XLTableView* list, Array* mails);
 };

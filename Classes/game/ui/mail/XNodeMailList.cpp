@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/mail/MailRequests.h"
-#include "game/ui/common/list/Refill.h"
 #include "game/ui/mail/XMailCellItem.h"
 #include "game/ui/mail/XMailScrollView.h"
 #include "game/ui/mail/XNodeMailSendWindow.h"
@@ -41,30 +40,12 @@ Array* XNodeMailList::collectMails() const {
 }
 
 void XNodeMailList::refreshNode() {
-    Array* mails = getListedMails();
+    Array* mails = collectMails();
     // The questions to customer service stand in the order in which they were asked.
     if (_mailbox == Mailbox::Service) _table->setItems(mails, true);
     else XMailManager::setupMailsToScroll(_table, mails);
     if (mails->empty()) _selectedMail = nullptr;
     setMailVisible(_selectedMail);
-}
-
-void XNodeMailList::relist() {
-    Array* mails = getListedMails();
-    if (_mailbox != Mailbox::Service) XMailManager::sortByDate(mails);
-    refillKeepingOnlyRecord(_table, mails);
-}
-
-static bool haveSameMails(const Array& one, const Array& other) {
-    return one.count() == other.count() && std::ranges::all_of(one, [&](const Ref* mail) { return other.containsObject(mail); });
-}
-
-void XNodeMailList::profileChanged() {
-    if (!isVisible()) return;
-    if (!haveSameMails(*getListedMails(), *_table->getItems())) return relist();
-    for (Ref* mail : *_table->getItems()) {
-        if (XMailCellItem* row = getRowOf(as<XCPMail>(mail))) row->refreshStatus();
-    }
 }
 
 void XNodeMailList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
@@ -123,8 +104,5 @@ void XNodeMailList::deleteMails(const std::string& uids) {
 
 void XNodeMailList::handleDeleteMailAll() {
     XLPostMessage(XLLocal::localized("删除邮件成功"));
-    relist();
-    if (collectMails()->containsObject(_selectedMail)) return;
-    _selectedMail = nullptr;
-    setMailVisible(false);
+    refreshNode();
 }

@@ -8,7 +8,7 @@ class XMailScrollView;
 class XNodeMailSendWindow;
 
 // A tab of the mailbox that lists one of the player's four mailboxes, with the area in which the selected mail is read. It begins
-// anew each time that it is shown, and lists what comes meanwhile.
+// anew each time that it is shown.
 class XNodeMailList : public XNodeProfilePage, public XLTableViewDelegate {
     XL_CLASS(XNodeMailList, XNodeProfilePage)
     XL_NODE(XLNode, TabelViewContainer)
@@ -35,11 +35,6 @@ protected:
 
     // In the order of the player's collection.
     Array* collectMails() const;
-    // Those that are to be listed, in the same order.
-    virtual Array* getListedMails() const { return collectMails(); }
-    // Where the player has scrolled to. A mail that has gone leaves none selected.
-    void relist();
-    void profileChanged() override;
     // Fills the reading area.
     virtual void showMail(XCPMail*) {}
     XMailCellItem* getRowOf(const XCPMail* mail) const;

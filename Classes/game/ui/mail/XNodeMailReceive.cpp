@@ -28,29 +28,24 @@ bool XNodeMailReceive::init() {
 static constexpr int typeOfFilter[] = {MailType::System, MailType::BattleReport, MailType::Player};
 
 void XNodeMailReceive::refreshNode() {
-    _listedTypes.reset();
     for (int tag = 0; tag < std::ssize(typeOfFilter); ++tag) getXuiNode()->tgetXLMenuItem(tag, true)->setSelected(false);
     XNodeMailList::refreshNode();
 }
 
 // One that is pressed hides its kind.
 void XNodeMailReceive::btnFilterClick(Ref*) {
-    _listedTypes.emplace();
-    for (int tag = 0; tag < std::ssize(typeOfFilter); ++tag) {
-        if (!getXuiNode()->tgetXLMenuItem(tag, true)->isSelected()) _listedTypes->push_back(typeOfFilter[tag]);
-    }
-    relist();
-}
-
-Array* XNodeMailReceive::getListedMails() const {
-    if (!_listedTypes) return collectMails();
+    const auto isListed = [this](const XCPMail* mail) {
+        const auto filter = std::ranges::find(typeOfFilter, mail->getTypeId());
+        const int tag = static_cast<int>(filter - typeOfFilter);
+        return filter != std::end(typeOfFilter) && !getXuiNode()->tgetXLMenuItem(tag, true)->isSelected();
+    };
     std::vector<XCPMail*> all = objectsOf<XCPMail>(collectMails());
     std::ranges::reverse(all);
     Array* listed = Array::create();
     for (XCPMail* mail : all) {
-        if (std::ranges::count(*_listedTypes, mail->getTypeId())) listed->addObject(mail);
+        if (isListed(mail)) listed->addObject(mail);
     }
-    return listed;
+    XMailManager::setupMailsToScroll(_table, listed);
 }
 
 // ---------------------------------------------------------------- reading and writing
@@ -78,6 +73,12 @@ void XNodeMailReceive::btnReplyClick(Ref*) {
 }
 
 void XNodeMailReceive::btnDeleteOneClick(Ref*) { deleteSelectedMail(); }
+
+// None takes its place: one that is shown counts as read.
+void XNodeMailReceive::handleDeleteMailAll() {
+    _selectedMail = nullptr;
+    XNodeMailList::handleDeleteMailAll();
+}
 
 // ---------------------------------------------------------------- battle reports
 

@@ -30,8 +30,8 @@ class XNodeMailReceive : public XNodeMailList {
     void clickBattleMail();
 
 protected:
-    Array* getListedMails() const override;
     void showMail(XCPMail* mail) override;
+    void handleDeleteMailAll() override;
 
 private:
     bool isSelected(int type) const { return _selectedMail && _selectedMail->getTypeId() == type; }
@@ -39,6 +39,4 @@ private:
     void handelJTS(XActionDefault* answer);
     void handleWar(XActionDefault* answer);
     void handleWarLog(XActionDefault* answer);
-
-    std::optional<std::vector<int>> _listedTypes;  // once a filter has been tapped
 };

@@ -11,13 +11,7 @@ bool XNodeMailToGM::init() {
     return true;
 }
 
-void XNodeMailToGM::profileChanged() {
-    XNodeMailList::profileChanged();
-    if (_selectedMail && _selectedMail->getReply() != _showsReply) showMail(_selectedMail);
-}
-
 void XNodeMailToGM::showMail(XCPMail* mail) {
-    _showsReply = mail->getReply();
     std::string text = XMailManager::getMailDecodeContent(mail);
     if (mail->getReply()) {
         text += "\n" + std::string(29, '_') + "\n" + XLLocal::localized("客服回复：") + "\n" +

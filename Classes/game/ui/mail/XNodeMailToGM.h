@@ -13,9 +13,5 @@ class XNodeMailToGM : public XNodeMailList {
     void setMailVisible(bool visible) override;
 
 protected:
-    void profileChanged() override;
     void showMail(XCPMail* mail) override;
-
-private:
-    bool _showsReply = false;
 };

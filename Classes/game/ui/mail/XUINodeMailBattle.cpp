@@ -3,7 +3,6 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/mail/MailRecords.h"
 #include "game/model/user/NewPlayerOffer.h"
-#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/picture/NoticeGlow.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XUIMailController.h"
@@ -27,8 +26,6 @@ static bool hasReward(const XCUserProfile& profile) {
 
 bool XUINodeMailBattle::init() {
     if (!XLXUINode::init()) return false;
-    auto* center = XUserProfileNotifCenter::sharedCenter();
-    center->addListObserver(this, &XUINodeMailBattle::refreshNode, {"pReceiveMails", "pRewardMails", center->newSettings});
     refreshNode();
     addNoticeGlow(getXuiNode(), getIcon());
     return true;

@@ -86,10 +86,7 @@ TEST_F(MailboxTest, MailIsFilteredAndDeleted) {
     EXPECT_EQ(told(), "删不掉");
     tap("btnDeletOne");
     EXPECT_EQ(told(), "删除邮件成功");
-    EXPECT_TRUE(sees("暂无信件"));
     for (const char* gone : {"btnDeletOne", "fastReplyButton", "mailSenderLabel"}) EXPECT_FALSE(sees(gone)) << gone;
-    tap(Target("btnFilterClick").at(0));
-    tap(Target("btnFilterClick").at(1));
     EXPECT_THAT(listed(), ElementsAre(StartsWith("[系统]"), StartsWith("[战报]")));
 
     // The server takes away the mail that is being read.
@@ -97,11 +94,11 @@ TEST_F(MailboxTest, MailIsFilteredAndDeleted) {
     edit([](Player& player) { player.removeItem(player.findItem("PReceiveMail", "typeId", 2)); });
     tap("checkOutButton");
     tap("btnCloseClick");
-    EXPECT_THAT(listed(), ElementsAre(StartsWith("[系统]")));
     tap("btnDeletOne");
     EXPECT_EQ(told(), "没有可以删除的信件");
     tap("全部删除");
-    EXPECT_EQ(sent("MailRemoveAction").back()["mailUids"], "mail-3|");
+    EXPECT_EQ(told(), "删除邮件成功");
+    EXPECT_TRUE(sees("暂无信件"));
     logIn();
     openOn("收件箱");
     EXPECT_THAT(listed(), IsEmpty());
@@ -112,45 +109,25 @@ TEST_F(MailboxTest, AllThatIsListedIsDeletedAndNoMore) {
     tap(Target("btnFilterClick").at(1));
     tap("全部删除");
     EXPECT_EQ(told(), "删除邮件成功");
-    EXPECT_THAT(listed(), IsEmpty());
-    tap("全部删除");
-    EXPECT_EQ(told(), "没有可以删除的信件");
-    tap(Target("btnFilterClick").at(1));
     EXPECT_THAT(listed(), ElementsAre(StartsWith("[战报]")));
 }
 
-TEST_F(MailboxTest, MailShowsAsReadInAListThatWasFilteredMeanwhile) {
-    openOn("收件箱");
-    hold("ReadMailAction");
-    tapRow(0);
-    tap(Target("btnFilterClick").at(1));
-    release("ReadMailAction");
-    pass(0.5f);
-    EXPECT_TRUE(showsPicture(0, 518));
-    EXPECT_TRUE(showsPicture(1, 519));
-}
-
-TEST_F(MailboxTest, TheListStaysWhereItIsAsLettersComeAndGo) {
-    const auto post = [&](int count) {
-        edit([=](Player& player) {
-            for (int i = 0; i < count; ++i) postLetter(player, practice::playerOf("rival-02"), "信");
-        });
-    };
-    post(12);
-    openOn("收件箱");
-    tapRow(7);
-    const XLScrollView* list = find<XLTableView>()->getScrollView();
-    const auto scrolled = [&] { return list->getContentOffset().y - list->getMinOffset().y; };
-    const float before = scrolled();
-    EXPECT_GT(before, 0);
-    post(1);
-    EXPECT_EQ(rows().size(), 16u);
-    EXPECT_TRUE(sees("fastReplyButton"));
-    EXPECT_EQ(scrolled(), before);
+TEST_F(MailboxTest, ADeletionSelectsTheNextLetterButNoneOfTheReceived) {
+    for (const char* text : {"一", "二", "三"}) {
+        server.act(uid, "SendMailAction", object({{"receiverNick", "常山一杆枪"}, {"content", practice::toBase64(text)}}));
+        moveClock(1);
+    }
+    openOn("发件箱");
+    tapRow(1);
     tap("btnDeletOne");
-    EXPECT_EQ(rows().size(), 15u);
-    EXPECT_EQ(scrolled(), before);
-    EXPECT_FALSE(sees("btnDeletOne")) << "a second tap would delete the next one";
+    EXPECT_EQ(text("XMailScrollView"), "一");
+    tap("收件箱");
+    tapRow(0);
+    edit([](Player& player) { postLetter(player, practice::playerOf("rival-02"), "新"); });
+    EXPECT_EQ(rows().size(), 3u) << "it is drawn once";
+    tap("btnDeletOne");
+    EXPECT_EQ(rows().size(), 3u);
+    EXPECT_FALSE(sees("btnDeletOne"));
 }
 
 TEST_F(MailboxTest, ARowLeadsBackFromALetterThatWasBegun) {
@@ -287,6 +264,8 @@ TEST_F(MailboxTest, NoticeLeadsToTheRewardAndThenToTheAttack) {
     EXPECT_THAT(text("XMailScrollView"), StartsWith("颍川书生率军来犯"));
     EXPECT_TRUE(showsPicture(0, 568));
     closeWindow();
+    EXPECT_TRUE(sees("XUINodeMailBattle"));
+    tap("buttonWorldClick");
     EXPECT_FALSE(sees("XUINodeMailBattle"));
 }
 
