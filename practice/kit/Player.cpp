@@ -3,7 +3,7 @@
 namespace practice {
 
 static std::string nameForPlayers(const std::string& what) {
-    static const std::map<std::string, std::string> names = {{"gold", "元宝"},    {"coin", "银币"},     {"crop", "粮食"},
+    static const std::map<std::string, std::string> names = {{"gold", "元宝"},    {"coin", "银币"},     {"crop", "粮草"},
                                                              {"token", "军令"},   {"exploits", "战功"}, {"prestige", "威望"},
                                                              {"soldier", "士兵"}, {"xuanBi", "玄币"}};
     const auto found = names.find(what);

@@ -10,8 +10,8 @@ struct Prize {
         const char *key, *name;
         int dayPicture, smallPicture;  // in the calendar, and in the row of an achievement
     };
-    static constexpr Kind coin{"coin", "银币", 1801, 286}, crop{"crop", "粮食", 1802, 285},
-        exploits{"exploits", "军功", 1803, 290}, token{"token", "军令", 1804, 289}, gold{"gold", "元宝", 1805, 292},
+    static constexpr Kind coin{"coin", "银币", 1801, 286}, crop{"crop", "粮草", 1802, 285},
+        exploits{"exploits", "战功", 1803, 290}, token{"token", "军令", 1804, 289}, gold{"gold", "元宝", 1805, 292},
         intimacy{"intimacy", "亲密度", 0, 916}, gem{"inlay", "宝石", 0, 10000};
 
     const Kind* kind = nullptr;

@@ -17,14 +17,9 @@ class XUIShiTuWaitingRespondCtrl : public XUIOldManDialog {
     virtual bool init(int seconds);
     void viewDidLoad() override;
 
-protected:
-    // The partner may agree any time.
-    void profileChanged() override;
-
 private:
     void updateCD(float);
     void refresh();
-    void newsChanged();
     void getData(XActionDefault* answer);
 
     std::optional<XTickedCountdown> _countdown;

@@ -240,8 +240,9 @@ TEST_F(PairTest, HeSignsCollectsAndPaysForMissedDays) {
     picture("pair sign rules");
     tap(Vec2{400, 20});
 
+    EXPECT_TRUE(sees("labelCollect"));
     tap("buttonRight");
-    EXPECT_FALSE(sees("buttonSign"));
+    EXPECT_FALSE(sees("buttonSign") || sees("labelCollect"));
     sent();
     tap(day(2));
     EXPECT_THAT(sent(), IsEmpty());

@@ -94,18 +94,6 @@ TEST_F(SectPartingTest, PartnerAgreesWhileHeWaits) {
     expectParted(100, 80, "师徒关系已经解除。");
 }
 
-TEST_F(SectPartingTest, HisWaitingEndsWithARefusal) {
-    pairAs(false);
-    askToLeave();
-    for (const bool isLit : {false, true}) set("user.isOutLight", isLit);  // some other news
-    EXPECT_TRUE(sees("XUIShiTuWaitingRespondCtrl"));
-    partnerSays("isRefuce");
-    catchUp();
-    EXPECT_FALSE(sees("XUIShiTuWaitingRespondCtrl"));
-    pressLeave();
-    EXPECT_EQ(text("labelWhich"), "您的师父不同意，");
-}
-
 TEST_F(SectPartingTest, RefusedRequestIsThoughtOverOrForced) {
     pairAs(false);
     askToLeave();

@@ -53,6 +53,7 @@ void XUIShiTuSignController::requestFinished(XActionDefault* month) {
     _ownSign = answer->getPropertyBool("是否是操作自己的签到");
     _isMaster = answer->getPropertyBool("我是否是师父");
     showTitle(_ownSign);
+    getLabelCollect()->setVisible(_ownSign);
     getButtonSign()->setVisible(_ownSign);
     getButtonSign()->setEnabled(!answer->getPropertyBool("今天是否签到了"));
     getButtonRepair()->setString(XLLocal::localized(_ownSign ? "补  签" : "代  签"));

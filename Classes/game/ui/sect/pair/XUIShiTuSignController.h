@@ -16,6 +16,7 @@ class XUIShiTuSignController : public XNodeProfilePage, public XLTableViewDelega
     XL_NODE(XLMenuItem, ButtonRepair)
     XL_NODE(XLMenuItem, ButtonShowHelp)
     XL_NODE(XLLabelTTF, LabelTitle)
+    XL_NODE(XLLabelTTF, LabelCollect)  // how that is done
     XL_HANDLER(buttonSignClicked)
     XL_HANDLER(buttonRepairClicked)
     XL_HANDLER(buttonLeftClicked)
