@@ -25,10 +25,6 @@ void XUIYanWuCtrl::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
     getXuiNode()->setVisible(false);
     _waiting.begin();
-    reload();
-}
-
-void XUIYanWuCtrl::reload() {
     XActionDefault* action = XActionDefault::create("LuoYangUpdateAction");
     action->startWaiting(getXuiNode());
     action->send(this, &XUIYanWuCtrl::handleChangeTarget, &XUIYanWuCtrl::handleRefusal);
@@ -36,7 +32,7 @@ void XUIYanWuCtrl::reload() {
 
 void XUIYanWuCtrl::handleRefusal() {
     _waiting.end();
-    if (!getXuiNode()->isVisible()) hideByDefaultAnim();
+    hideByDefaultAnim();
 }
 
 void XUIYanWuCtrl::handleChangeTarget(XActionDefault* action) {
@@ -44,10 +40,6 @@ void XUIYanWuCtrl::handleChangeTarget(XActionDefault* action) {
     if (isHiding()) return;
     const XCAsObject* data = action->getData();
     const XCAsObject* arena = data->getPropertyAsObj(translatedKey(data, "洛阳信息"));
-    if (_drawn) _drawn->removeFromParent();
-    _drawn = XLNode::create();
-    getXuiNode()->addChild(_drawn);
-    _rank = getProfile()->getLuoyangTop();
     profileChanged();
     showLadder(listOf(arena, "洛阳排行榜"));
     if (arena) showFreeChallenges(arena);
@@ -60,9 +52,7 @@ void XUIYanWuCtrl::handleChangeTarget(XActionDefault* action) {
 }
 
 void XUIYanWuCtrl::profileChanged() {
-    const int rank = getProfile()->getLuoyangTop();
-    if (_drawn && std::exchange(_rank, rank) != rank) reload();  // somebody has beaten him
-    getCurRankLabel()->setNumber(rank);
+    getCurRankLabel()->setNumber(getProfile()->getLuoyangTop());
     getTopRankLabe()->setNumber(getProfile()->getLuoyangMaxTop());
     getTakeBtn()->setEnabled(!_isTaking && !getProfile()->getLuoyangRewardLocked());
 }
@@ -74,7 +64,7 @@ XLLabelTTF* XUIYanWuCtrl::addText(const std::string& text, const Size& box, Vec2
     label->fitInto(box);
     label->setAnchorPoint(XL_LEFT_VCENTER);
     label->setPosition(leftMiddle);
-    _drawn->addChild(label);
+    getXuiNode()->addChild(label);
     return label;
 }
 
@@ -82,7 +72,7 @@ void XUIYanWuCtrl::addPicture(int number, Vec2 centre) {
     XLGraph* picture = commonPicture(number);
     if (!picture) return;
     picture->setPosition(centre);
-    _drawn->addChild(picture);
+    getXuiNode()->addChild(picture);
 }
 
 // ---------------------------------------------------------------- the lords
@@ -90,7 +80,6 @@ void XUIYanWuCtrl::addPicture(int number, Vec2 centre) {
 void XUIYanWuCtrl::showLadder(const Array* lords) {
     XNodeYanWuScrollL* ladder = XNodeYanWuScrollL::create(getScrollContainerL()->getContentSize());
     ladder->getTableView()->setItems(lords, true);
-    getScrollContainerL()->removeAllChildren();
     getScrollContainerL()->addChild(ladder);
 }
 
@@ -117,7 +106,6 @@ void XUIYanWuCtrl::showTargets(const Array* lords) {
         card->loadData();
         cards->addCell(card);
     }
-    getScrollContainerR()->removeAllChildren();
     getScrollContainerR()->addChild(cards);
 }
 
@@ -126,7 +114,6 @@ void XUIYanWuCtrl::refreshYanWuRec(const Array* records) {
     constexpr float lineHeight = 20;
     const Size room = getRecPos()->getContentSize();
     const int lines = std::min(records->count(), static_cast<int>(room.height / lineHeight));
-    getNoRecordsLabel()->setVisible(lines == 0);
     for (int i = 0; i < lines; ++i) {
         const auto* record = records->at<XCAsObject>(i);
         const Vec2 place = getRecPos()->getPosition() - Vec2(0, lineHeight * static_cast<float>(i));

@@ -22,11 +22,9 @@ class XUIYanWuCtrl : public XUIPanelContoller {
     XL_NODE(XLNode, ScrollContainerR)
     XL_NODE(XLNode, RecPos)
     XL_NODE(XLLabelTTF, TipLabel)
-    XL_NODE(XLLabelTTF, NoRecordsLabel)
     XL_HANDLER(btnTakeClick)
 
     void viewDidLoad() override;
-    void reload() override;
 
 protected:
     void profileChanged() override;
@@ -44,8 +42,6 @@ private:
     XLLabelTTF* addText(const std::string& text, const Size& box, Vec2 leftMiddle);
     void addPicture(int number, Vec2 centre);
 
-    WeakPtr<XLNode> _drawn;  // what the answer has brought besides the lords
-    int _rank = 0;           // the player's, by which it was made
     XLWaiting _waiting;
     bool _isTaking = false;
 };

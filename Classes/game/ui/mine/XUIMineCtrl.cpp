@@ -13,7 +13,6 @@
 #include "game/ui/mine/MineMap.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "service/item/XCItemSpecManager.h"
-#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/list/XLScrollView.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
@@ -112,7 +111,6 @@ void XUIMineCtrl::showRecords() {
     const Size box = getRecContainer()->getContentSize();
     float top = std::max(box.height, lineHeight * static_cast<float>(records.size()));
     getRecContainer()->removeAllChildren();
-    showEmptyNotice(getRecContainer(), "暂无记录", records.empty());
     XLScrollView* view = XLScrollView::createIn(getRecContainer());
     view->setContentSize({box.width, top});
     view->setContentOffset(view->getMinOffset());

@@ -45,7 +45,6 @@ void XNodePVPBadSearchCell::btnRemoveClick(Ref*) {
 }
 
 void XNodePVPBadSearchCell::handleCheckS(XActionDefault*) {
-    setVisible(false);  // whether or not there is a new page
     if (_ownerCtrl && !_ownerCtrl->isHiding()) _ownerCtrl->refesh(0);
 }
 

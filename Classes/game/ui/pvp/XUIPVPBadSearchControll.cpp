@@ -1,12 +1,10 @@
 #include "game/ui/pvp/XUIPVPBadSearchControll.h"
-#include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/list/PlacedCells.h"
 
 #include "game/request/XActionDefault.h"
 #include "game/request/battle/BattleRequests.h"
 #include "game/ui/pvp/XNodePVPBadSearchCell.h"
 #include "game/world/popup/XWq3TipNode.h"
-#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIPVPBadSearchControll)
@@ -19,31 +17,29 @@ bool XUIPVPBadSearchControll::init() {
 
 void XUIPVPBadSearchControll::viewDidLoad() {
     XLUIViewController::viewDidLoad();
-    enableArrows(false, false);
-    refesh(0);
+    turnTo(0);
 }
 
-void XUIPVPBadSearchControll::btnLeftClick(Ref*) { refesh(_curPage - 1); }
-void XUIPVPBadSearchControll::btnRightClick(Ref*) { refesh(_curPage + 1); }
+void XUIPVPBadSearchControll::btnLeftClick(Ref*) { turnTo(_curPage - 1); }
+void XUIPVPBadSearchControll::btnRightClick(Ref*) { turnTo(_curPage + 1); }
+
+// Only the answer says whether there are more pages.
+void XUIPVPBadSearchControll::turnTo(int page) {
+    enableArrows(false, false);
+    refesh(page);
+}
 
 void XUIPVPBadSearchControll::enableArrows(bool left, bool right) {
     getBtnLeft()->setEnabled(left);
     getBtnRight()->setEnabled(right);
 }
 
-// Only the answer says whether there are more pages.
 void XUIPVPBadSearchControll::refesh(int page) {
+    _curPage = page;
     auto* action = XActionDefault::create<XCRSearchPVPBadTarget>();
     action->request()->setPageNum(page);
     action->startWaiting(getXuiNode());
-    if (_curPage < 0) action->setContentOf(getXuiNode(), [=, this] { refesh(page); });
-    const bool left = getBtnLeft()->isEnabled(), right = getBtnRight()->isEnabled();
-    enableArrows(false, false);
-    action->sendForOutcome(this, [=, this] {
-        if (!action->isSuccessed()) return enableArrows(left, right);
-        _curPage = page;
-        handleChangeTarget(action);
-    });
+    action->send(this, &XUIPVPBadSearchControll::handleChangeTarget);
 }
 
 void XUIPVPBadSearchControll::handleChangeTarget(XActionDefault* page) {
@@ -51,9 +47,7 @@ void XUIPVPBadSearchControll::handleChangeTarget(XActionDefault* page) {
     if (getPageNum())
         getPageNum()->setString(XLLocal::localized_f("%d/%d", data->getPropertyInt("当前页数"), data->getPropertyInt("总页数")));
     enableArrows(data->getPropertyBool("left"), data->getPropertyBool("right"));
-    Array* enemies = objectsIn(data->getPropertyArray("targets"));
-    showEmptyNotice(getXuiNode(), "暂无仇人", enemies->empty());
-    replaceCells(getXuiNode(), enemies, [this](XCAsObject* enemy) {
+    replaceCells(getXuiNode(), data->getPropertyArray("targets"), [this](XCAsObject* enemy) {
         auto* cell = XNodePVPBadSearchCell::create(enemy);
         if (cell) cell->setOwnerCtrl(this);
         return cell;

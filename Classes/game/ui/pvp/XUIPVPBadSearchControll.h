@@ -19,12 +19,13 @@ class XUIPVPBadSearchControll : public XLUIViewController {
     bool init() override;
     void viewDidLoad() override;
 
-    // Pages count from 0. One that is refused leaves the former one, and the arrows as they were.
+    // Pages count from 0.
     virtual void refesh(int page);
     virtual void handleChangeTarget(XActionDefault* page);
 
 private:
+    void turnTo(int page);
     void enableArrows(bool left, bool right);
 
-    int _curPage = -1;  // until the first answer
+    int _curPage = 0;
 };

@@ -8,7 +8,6 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/pvp/XNodePVPSearchCell.h"
 #include "game/ui/pvp/XUIPVPBadSearchControll.h"
-#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XUIPVPSearchControll)
@@ -37,9 +36,7 @@ void XUIPVPSearchControll::btnChangeClick(Ref*) {
 void XUIPVPSearchControll::handleChangeTarget(XActionDefault* search) {
     _isSearching = false;
     if (!search->isSuccessed()) return;
-    Array* targets = objectsIn(rowsOf(search->getData(), "targets"));
-    showEmptyNotice(getXuiNode(), "暂无目标", targets->empty());
-    replaceCells(getXuiNode(), targets, [this](XCAsObject* target) {
+    replaceCells(getXuiNode(), rowsOf(search->getData(), "targets"), [this](XCAsObject* target) {
         target->setProperty("m_countryID", _searchCountryId);
         return XNodePVPSearchCell::create(target);
     });

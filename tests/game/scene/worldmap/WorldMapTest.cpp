@@ -193,9 +193,7 @@ TEST_F(WorldMapTest, TargetsThatLackKeysOrPlacesDoNoHarm) {
 // ---------------------------------------------------------------- enemies
 
 TEST_F(WorldMapTest, EnemiesArePagedAndARemovalLeadsToTheFirstPage) {
-    refuseNext("SearchPVPBadTargetAction");
     openEnemies();
-    tap("retryClicked");
     EXPECT_FALSE(window<XUIPVPSearchControll>());
     const auto* list = window<XUIPVPBadSearchControll>();
     const auto arrows = [&] { return std::pair(list->getBtnLeft()->isEnabled(), list->getBtnRight()->isEnabled()); };
@@ -207,14 +205,14 @@ TEST_F(WorldMapTest, EnemiesArePagedAndARemovalLeadsToTheFirstPage) {
     refuseNext("SearchPVPBadTargetAction");
     tap("btnRight");
     EXPECT_EQ(text("pageNum"), "1/3");
-    hold("SearchPVPBadTargetAction");
-    tap("btnRight");
     EXPECT_EQ(arrows(), std::pair(false, false));
-    release("SearchPVPBadTargetAction");
-    tap(Target("移除").in(cellOf("陈留义士")));
-    EXPECT_EQ(text("pageNum"), "1/3");
+    tap(Target("移除").in(cellOf("白帝城主")));
+    EXPECT_FALSE(sees("白帝城主"));
+    EXPECT_EQ(arrows(), std::pair(false, true));
     tap("btnRight");
-    EXPECT_FALSE(sees("陈留义士"));
+    EXPECT_EQ(text("pageNum"), "2/3");
+    tap(Target("移除"));
+    EXPECT_EQ(text("pageNum"), "1/2");
     tap("btnHelpClick");
     pass(0.5f);
     picture("enemies help");
@@ -272,16 +270,22 @@ TEST_F(WorldMapTest, TheFlagOfHisLordStartsTheRevolt) {
     EXPECT_FALSE(sees("XControllerFlag"));
 }
 
-TEST_F(WorldMapTest, AnAttackIsReportedAtOnceAndCanBeAnsweredOnce) {
+TEST_F(WorldMapTest, AnAttackIsReportedOnTheNextMapAndCanBeAnsweredOnce) {
+    const auto changeMap = [&] {
+        XLRefrence::sharedRefrence()->getWorld()->replaceScene(XSceneType::Home);
+        settle();
+    };
     const auto attack = [&] {
         return server.act("rival-05", "PlayerForeignBattleAction", practice::object({{"targetPVPUid", uid}}))["message"];
     };
     set("definitions.mailDefinition.openMailRewards", false);
     EXPECT_EQ(attack(), "对方正在保护时间内");
     protectFor(0);
+    changeMap();
     attack();
-    EXPECT_FALSE(sees("XUINodeMailBattle"));
     catchUp();
+    EXPECT_FALSE(sees("XUINodeMailBattle"));
+    changeMap();
     EXPECT_TRUE(sees("XUINodeMailBattle"));
     picture("battle mail");
 

@@ -33,18 +33,6 @@ TEST_F(ArenaTest, WinnerTakesTheRankOfTheBeaten) {
     EXPECT_TRUE(sees("XUIPlayerInfoController"));
 }
 
-TEST_F(ArenaTest, WhoIsBeatenMeanwhileMeetsTheOpponentsOfHisNewRank) {
-    enter();
-    const int rank = profile()->getLuoyangTop();
-    edit([&](practice::Player& player) {
-        (*practice::findPlayer("luoyangTop", rank + 1))["luoyangTop"] = rank;
-        player["luoyangTop"] = rank + 1;
-    });
-    EXPECT_EQ(text("curRankLabel"), std::to_string(rank + 1));
-    EXPECT_EQ(text(card(0)->getRankLabel()), std::to_string(rank));
-    EXPECT_EQ(sent(asking).size(), 2u);
-}
-
 TEST_F(ArenaTest, RewardIsTakenOnceUntilTheEvening) {
     enter();
     const auto coin = profile()->getCoin();
@@ -60,15 +48,11 @@ TEST_F(ArenaTest, RewardIsTakenOnceUntilTheEvening) {
     EXPECT_EQ(risen(), "领取成功");
     EXPECT_GT(profile()->getCoin(), coin);
     EXPECT_FALSE(canTap("takeBtn"));
-    set("user.luoyangBattleTimes", 7);
     for (const bool isEvening : {false, true}) {
         moveClock(server.secondsToMidnight() - 3 * 3600 + (isEvening ? 60 : -60));
         pass(2);
         EXPECT_EQ(canTap("takeBtn"), isEvening);
     }
-    passMidnight();
-    EXPECT_THAT(text(window()), HasSubstr("今日还可免费挑战 5 次"));
-    EXPECT_EQ(findAll<XNodeYanwuCellR>().size(), 5u);
 }
 
 TEST_F(ArenaTest, PaidChallengesDoubleInPriceAndACoolDownBarsThem) {

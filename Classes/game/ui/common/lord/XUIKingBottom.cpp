@@ -1,7 +1,6 @@
 #include "game/ui/common/lord/XUIKingBottom.h"
 
 #include "game/request/XActionDefault.h"
-#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/util/XLArrayUtil.h"
 
 XL_REGISTER(XUIKingBottom)
@@ -17,9 +16,7 @@ void XUIKingBottom::handleS2(XActionDefault* records) {
     static constexpr Size line{560, 20};
     static constexpr int won = 1;
     Vec2 corner{165, 216};
-    const auto fights = objectsOf<XCAsObject>(records->getData()->getPropertyArray("天下战斗记录"));
-    showEmptyNotice(getXuiNode(), "尚未与其他主公交战", fights.empty());
-    for (const auto* record : fights) {
+    for (const auto* record : objectsOf<XCAsObject>(records->getData()->getPropertyArray("天下战斗记录"))) {
         if (corner.y < line.height) return;
         XLLabelTTF* label = XLLabelTTF::create(record->getPropertyStdStr("描述"), line, 20.0f, AlignX::Left, AlignY::Center);
         label->fitInto(line);

@@ -1,10 +1,5 @@
-#include "game/ui/arena/XUIYanWuCtrl.h"
-#include "game/ui/chat/XUIChatController.h"
 #include "game/ui/farm/XUIPlant_stolen.h"
 #include "game/ui/hunt/grain/UITest_TouCai_main.h"
-#include "game/ui/pvp/XUIKingTopInfoCtrl.h"
-#include "game/ui/pvp/XUIPVPBadSearchControll.h"
-#include "game/ui/pvp/XUIPVPSearchControll.h"
 #include "tests/game/CityFixture.h"
 
 namespace {
@@ -16,13 +11,8 @@ TEST_F(CityTest, EveryListSaysThatItIsEmpty) {
         std::function<XLUIViewController*()> create;
         const char* notice;
     } lists[] = {
-        {"ChatRequestAction", [] { return XUIChatController::create(); }, "暂无消息"},
-        {"UpdatePVPRecordAction", [] { return XUIKingTopInfoCtrl::create(); }, "尚未与其他主公交战"},
-        {"SearchPVPTargetAction", [] { return XUIPVPSearchControll::create(0); }, "暂无目标"},
-        {"SearchPVPBadTargetAction", [] { return XUIPVPBadSearchControll::create(); }, "暂无仇人"},
         {"PlantGetUserAction", [] { return XUIPlant_stolen::create(); }, "暂无目标"},
         {"GetUserTestAction", [] { return UITest_TouCai_main::create(); }, "暂无目标"},
-        {"LuoYangUpdateAction", [] { return XUIYanWuCtrl::create(); }, "暂无战报"},
     };
     for (const auto& list : lists) {
         server.setAnswer(list.request, R"({"data": {}})");
