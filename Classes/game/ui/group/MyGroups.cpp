@@ -13,7 +13,6 @@
 #include "game/ui/group/GroupCells.h"
 #include "game/ui/group/GroupParts.h"
 #include "game/ui/group/GroupSettings.h"
-#include "game/ui/window/EndedWindow.h"
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "xlib/sprite/XLSpriteRes.h"
 #include "xlib/text/XLLocal.h"
@@ -37,16 +36,8 @@ static int groupMoneyOfPlayer() {
     return profile ? profile->getGroupMoney() : 0;
 }
 
-static std::string groupOfPlayer() {
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    return profile ? profile->getGroupId() : "";
-}
-
 void XUIMyGroupBase::viewDidLoad() {
-    auto* center = XUserProfileNotifCenter::sharedCenter();
-    // His money may go with his group, which nobody must ask for then.
-    center->addValueObserver(this, groupOfPlayer, &XUIMyGroupBase::groupChanged);
-    center->addValueObserver(this, groupMoneyOfPlayer, &XUIMyGroupBase::refreshUI);
+    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, groupMoneyOfPlayer, &XUIMyGroupBase::refreshUI);
     _tableView = XLTableView::createIn(getMemberContainer(), this, XLLocal::localized("暂无团购信息"));
     _tableView->getLabelEmpty()->setFontSize(20);
     _tableView->setPadding(2);
@@ -187,11 +178,6 @@ void XUIMyGroupBase::claim(int rewardType) {
         if (RechargeMall* mall = RechargeMall::getOpen()) mall->stopValidityCountdown();
         leaveGroup();
     });
-}
-
-// He may also have been removed.
-void XUIMyGroupBase::groupChanged() {
-    if (!isHiding() && groupOfPlayer().empty()) closeWithAllAbove(this);
 }
 
 void XUIMyGroupBase::leaveGroup() {

@@ -57,7 +57,6 @@ private:
     void showReward(const XCAsObject* group);
     void showMembers(const XCAsObject& answer);
     void claim(int rewardType);
-    void groupChanged();
     void leaveGroup();
     void Confirm(bool yes);
     void ConfirmShow(bool yes);

@@ -5,23 +5,20 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/legion/list/XNodeJTList.h"
 #include "game/ui/legion/mine/XNodeMyJT.h"
-#include "game/ui/window/EndedWindow.h"
 #include "xlib/reflect/XLReflection.h"
 #include "xlib/widget/XLMenuItem.h"
 
 XL_REGISTER(XUIJTCtrl)
 
 bool XUIJTCtrl::init() {
-    if (!XUIPanelContoller::init()) return false;
+    if (!XLUIViewController::init()) return false;
     XJTManager::sharedManager()->setJtCtrl(this);
     return true;
 }
 
 void XUIJTCtrl::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     setPage(ListTab, XNodeJTList::create());
-    _legionUid = XJTManager::getMyJTUid();
-    const bool isMember = !_legionUid.empty();
+    const bool isMember = XJTManager::isPlayerInJT();
     if (isMember) setPage(MyLegionTab, XNodeMyJT::create());
     tab(MyLegionTab)->setEnabled(isMember);
     tab(WarTab)->setEnabled(isMember);
@@ -36,12 +33,8 @@ void XUIJTCtrl::finishTyping() {
 void XUIJTCtrl::reopen() {
     XUIJTCtrl* open = XJTManager::sharedManager()->getJtCtrl();
     if (!open || open->isHiding()) return;
-    closeWithAllAbove(open);
+    open->hideByDefaultAnim();
     create()->showByDefaultAnim();
-}
-
-void XUIJTCtrl::profileChanged() {
-    if (_legionUid != XJTManager::getMyJTUid()) reopen();
 }
 
 void XUIJTCtrl::setPage(Tab which, Node* page) {

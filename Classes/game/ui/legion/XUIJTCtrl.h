@@ -1,22 +1,22 @@
 #pragma once
 
 #include "game/ui/window/PageContent.h"
-#include "game/ui/window/XUIPanelContoller.h"
+#include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
 // The legion window: the list of all legions, the player's own, and its war.
 //
 // A page is as large as the window, 780x460, and lies at its origin. It may fill the 756x354 points from (12, 94), counted from
 // the top left; above them are the title and the tabs.
-class XUIJTCtrl : public XUIPanelContoller, public TabHolder {
-    XL_PANEL(XUIJTCtrl, XUIPanelContoller, "jt_main", dimmed)
-    using XUIPanelContoller::init;
+class XUIJTCtrl : public XLUIViewController, public TabHolder {
+    XL_PANEL(XUIJTCtrl, XLUIViewController, "jt_main", dimmed)
+    using XLUIViewController::init;
     bool init() override;
     void viewDidLoad() override;
     void animHideStart() override { finishTyping(); }
 
-    // The pages are built for the membership that the player has when the window opens. When he has joined or left, a new window
-    // takes the place of the open one by itself, and so it does here; if there is none any more, nothing happens.
+    // The pages are built for the membership that the player has when the window opens. Who changes it puts a new window in the
+    // place of the open one, unless that has been closed.
     static void reopen();
     // A notice is saved when its field loses the keyboard, which has to be before the player turns away from it.
     static void finishTyping();
@@ -28,9 +28,6 @@ class XUIJTCtrl : public XUIPanelContoller, public TabHolder {
 
     void lightTabOf(const Node* page, bool isLit) override;
 
-protected:
-    void profileChanged() override;
-
 private:
     enum Tab : int { ListTab, MyLegionTab, WarTab, TabCount };
     XLMenuItem* tab(Tab which) const { return getXuiNode()->tgetXLMenuItem(which, true); }
@@ -38,5 +35,4 @@ private:
     void showPage(int which);
 
     WeakPtr<Node> _pages[TabCount];
-    std::string _legionUid;  // of the player, when the window was opened
 };

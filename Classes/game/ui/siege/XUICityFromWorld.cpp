@@ -7,7 +7,6 @@
 #include "game/ui/siege/Gathering.h"
 #include "game/ui/siege/UIWorldCityEvent.h"
 #include "game/ui/siege/XUIJTWorldCityAttGroupInfo.h"
-#include "game/ui/window/EndedWindow.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
@@ -121,26 +120,18 @@ XActionDefault* XUICityFromWorld::createRequest() const {
 void XUICityFromWorld::btnCoinClick(Ref*) {
     XActionDefault* action = createRequest<XCRCityGainsCoin>();
     action->setPopUpAtts(nullptr);
-    action->send(this, &XUICityFromWorld::handleCoinS);
+    action->send(this, [this] { getBtnCoin()->setEnabled(false); });
 }
 
-// Some times may be left.
-void XUICityFromWorld::handleCoinS() {
-    getBtnCoin()->setEnabled(false);
-    reload();
-}
+void XUICityFromWorld::btnAtkClick(Ref*) { createRequest<XCRCityApplyAttack>()->send(this, &XUICityFromWorld::handleAtkS); }
 
-void XUICityFromWorld::btnAtkClick(Ref*) {
-    createRequest<XCRCityApplyAttack>()->send(this, [this] {
-        getBtnAtk()->setEnabled(false);
-        reload();
-    });
+void XUICityFromWorld::handleAtkS() {
+    getBtnAtk()->setEnabled(false);
+    createRequest<XCRCityView>()->send(this, &XUICityFromWorld::handelCityS);
 }
-
-void XUICityFromWorld::reload() { createRequest<XCRCityView>()->send(this, &XUICityFromWorld::handelCityS); }
 
 void XUICityFromWorld::handelCityS(XActionDefault* action) {
-    closeWithAllAbove(this);
+    hideByDefaultAnim();
     open(getCityID(), action);
 }
 

@@ -1,22 +1,20 @@
 #pragma once
 
-#include "game/ui/window/XUIPanelContoller.h"
+#include "xlib/panel/XLUIViewController.h"
 
 class XActionDefault;
 class XCAsObject;
 class XLMenuItem;
 
 // A city of the world map: which legion holds it, what it yields, and who fights for it.
-class XUICityFromWorld : public XUIPanelContoller {
-    XL_PANEL(XUICityFromWorld, XUIPanelContoller, "world_city", dimmed)
+class XUICityFromWorld : public XLUIViewController {
+    XL_PANEL(XUICityFromWorld, XLUIViewController, "world_city", dimmed)
     // From the answer of a "CityViewAction".
     static void open(String* cityId, const XActionDefault* answered);
 
     XL_VALUE(String*, CityID)
     // Once, when the panel is shown.
     void loadData(const XCAsObject* city);
-    // A new panel takes its place.
-    void reload() override;
     Array* getCollectRecords() const { return _collectRecords; }
 
     XL_NODE(XLLabelTTF, LabelCity)
@@ -46,7 +44,8 @@ private:
 
     template <class Request>
     XActionDefault* createRequest() const;
-    void handleCoinS();
+    void handleAtkS();
+    // A new panel takes its place.
     void handelCityS(XActionDefault* action);
     void handelS(XActionDefault* action);
 

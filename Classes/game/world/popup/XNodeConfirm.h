@@ -19,7 +19,6 @@ class XNodeConfirm : public XLNode {
 
     enum ButtonType { YesNo, Confirm };
     void setButtonType(int type);
-    bool isQuestion() const { return _buttonType == YesNo; }
     // An empty title keeps that of the layout.
     void setTitle(const std::string& title);
     // A text that is too long even in the smallest letters gets a larger panel.

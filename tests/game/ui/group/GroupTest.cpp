@@ -254,14 +254,13 @@ TEST_P(GroupVersionsTest, PaymentIsSeenAtOnceInTheGroupAndInTheMallBehindIt) {
     EXPECT_EQ(text("labelGroupBuyRecharge"), "300/300玄币");
 }
 
-TEST_P(GroupVersionsTest, WhoIsRemovedIsLeftWithTheMallOnly) {
+TEST_P(GroupVersionsTest, WhoIsRemovedClosesTheWindowHimself) {
     join(openRow);
-    tap("buttonOut");
     const Json::Value members = server.get("shared.groups." + profile()->getGroupId() + ".members");
     server.act(members[0]["uid"].asString(), "GroupOutAction", object({{"outType", 1}, {"playerId", uid}}));
     catchUp();
-    EXPECT_FALSE(showsMyGroup());
-    EXPECT_EQ(question() + told(), "");
+    EXPECT_TRUE(showsMyGroup());
+    closeWindow();
     EXPECT_TRUE(sees("labelCreate"));
     EXPECT_FALSE(sees("labelMyGroup3"));
 }

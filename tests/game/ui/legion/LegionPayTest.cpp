@@ -123,11 +123,13 @@ TEST_F(LegionPayTest, AMemberCollectsBothTiersOnceAWeek) {
     release(action);
     EXPECT_EQ(text("dBtnGet") + risen(), "已领取领取军饷成功");
     EXPECT_EQ(gainSince(before), (PayAmounts{8000, 2, 5, 3000}));
-    EXPECT_EQ(text("labelLeftGold"), "43");
+    EXPECT_EQ(text("labelLeftGold"), "48");
+    EXPECT_FALSE(canTap("dBtnGet"));
 
     closeWindow();
     edit([](Player& player) { practice::addContribution(player, 1); });
     tap("领取军饷");
+    EXPECT_EQ(text("labelLeftGold"), "43");
     EXPECT_FALSE(canTap("dBtnGet"));
     tap("gBtnGet");
     EXPECT_EQ(gainSince(before), (PayAmounts{38000, 7, 25, 13000}));
@@ -146,10 +148,8 @@ TEST_F(LegionPayTest, APoolThatLacksOneCropPaysNothing) {
     EXPECT_EQ(remarkIn("contentContainer"), "A&B<3");
     tap("dBtnGet");
     EXPECT_THAT(told(), HasSubstr("军饷不足"));
-    EXPECT_FALSE(sent(action).back()["isGetD"].asBool());
-    setPay(".pool.crop", 3000);
-    tap("dBtnGet");
-    EXPECT_EQ(text("dBtnGet"), "已领取") << "an officer has filled it meanwhile";
+    EXPECT_EQ(sent(action).size(), 1u);
+    EXPECT_TRUE(canTap("dBtnGet"));
 }
 
 TEST_F(LegionPayTest, TheReceiptClosesUpWhereTiersAreMissing) {
@@ -259,16 +259,10 @@ TEST_F(LegionPayTest, AnOfficerFundsThePayAndIsListed) {
     tap("coinMax");
     slideTo(3, "cropSliderContainer");
     setPay(".pool.coin", 92000);
-    setPay(".pool.token", 16);
     tap("suppleClick");
     EXPECT_THAT(told(), HasSubstr("超过了军饷所需"));
-    EXPECT_EQ(text("laberCoinNum") + "/" + text("laberTokenNum") + "/" + text("laberCropNum"), "已补满/0/3000");
-    EXPECT_TRUE(canTap("tokenMax")) << "a share was taken from the full pool";
-    picture("pay funding after a refusal");
+    EXPECT_EQ(text("labelLeftCoin") + "/" + text("laberCoinNum") + "/" + text("laberCropNum"), "79500/12000/3000");
     setPay(".pool.coin", 79500);
-    refuseNext(action);
-    tap("suppleClick");
-    tap("coinMax");
     picture("pay funding");
     const PayAmounts before = purse();
     tap("suppleClick");

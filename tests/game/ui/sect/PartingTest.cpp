@@ -91,7 +91,9 @@ TEST_F(SectPartingTest, PartnerAgreesWhileHeWaits) {
     partnerSays("isRelieve");
     catchUp();
     settle();
-    expectParted(100, 80, "师徒关系已经解除。");
+    EXPECT_TRUE(sees("XUIShiTuInfoCtrl"));
+    closeWindow();
+    expectParted(100, 80, "");
 }
 
 TEST_F(SectPartingTest, RefusedRequestIsThoughtOverOrForced) {

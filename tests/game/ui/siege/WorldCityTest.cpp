@@ -71,6 +71,9 @@ TEST_F(WorldCityTest, SilverIsCollectedAndRecorded) {
     tap("btnCoinClick");
     EXPECT_EQ(profile()->getCoin(), coin + 4600);
     EXPECT_THAT(risen(), HasSubstr("4600"));
+    EXPECT_FALSE(canTap("btnCoin"));
+    closeWindow();
+    openCity("City-6");
     EXPECT_TRUE(canTap("btnCoin"));  // twice more
     picture("siege city own");
     EXPECT_THAT(texts(), IsSupersetOf({"剩余征收次数:", "元宝:2", "珍珠:1", "4600"}));

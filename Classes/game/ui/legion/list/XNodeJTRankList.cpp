@@ -17,7 +17,6 @@ bool XNodeJTRankList::init(const XCAsObject* rankings) {
 
 void XNodeJTRankList::addStrip(Node* container, const Array* legions) {
     XLTableHorizontalView* strip = XLTableHorizontalView::createIn(container, this, "暂无军团");
-    _strips.push_back(strip);
     strip->setPadding(XJTCellItem::padding);
     strip->setItems(legions, true);
 }
@@ -26,22 +25,8 @@ void XNodeJTRankList::tableViewSetupCell(XLTableHorizontalView*, XLTableHorizont
     cell->setContent(XJTCellItem::create(cell->getItem()));
 }
 
-void XNodeJTRankList::tableViewCellClicked(XLTableHorizontalView* strip, XLTableHorizontalViewCell* cell) {
-    const auto answered = [this, strip, legion = RefPtr(cell->getItem())](XActionDefault* action) {
-        if (action->isSuccessed() && getJtList()) {
-            _shownIn = strip;
-            _shown = legion;
-            getJtList()->showDetails(action, CardEntry::FromRight);
-        }
-        markShown();
-    };
-    XNodeJTList::createViewAction(cell->getItem())->sendForOutcome(this, answered);
-}
-
-// Each strip selects for itself, at first its first badge.
-void XNodeJTRankList::markShown() {
-    for (XLTableHorizontalView* strip : _strips) {
-        if (strip != _shownIn) strip->clearSelection();
-        else if (strip->getSelectedItem() != _shown.get()) strip->selectedItem(_shown.get(), false, false);
-    }
+void XNodeJTRankList::tableViewCellClicked(XLTableHorizontalView*, XLTableHorizontalViewCell* cell) {
+    XNodeJTList::createViewAction(cell->getItem())->send(this, [this](XActionDefault* answered) {
+        if (getJtList()) getJtList()->showDetails(answered, CardEntry::FromRight);
+    });
 }

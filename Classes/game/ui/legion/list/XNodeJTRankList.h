@@ -5,7 +5,7 @@
 
 class XCAsObject;
 
-// The four rankings of legions, each a strip of badges in the server's order. Of all badges one is marked.
+// The four rankings of legions, each a strip of badges in the server's order with a mark of its own.
 class XNodeJTRankList : public XLXUINode, public XLTableHorizontalViewDelegate {
     XL_LAYOUT(XNodeJTRankList, XLXUINode, "jt_list_panelL_rank")
     using XLXUINode::init;
@@ -22,10 +22,4 @@ class XNodeJTRankList : public XLXUINode, public XLTableHorizontalViewDelegate {
 
 private:
     void addStrip(Node* container, const Array* legions);
-    void markShown();
-
-    std::vector<XLTableHorizontalView*> _strips;  // in the containers
-    // The badge whose legion the details are of.
-    XLTableHorizontalView* _shownIn = nullptr;
-    RefPtr<Ref> _shown;
 };

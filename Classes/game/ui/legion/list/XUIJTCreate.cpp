@@ -3,6 +3,7 @@
 #include "game/request/XActionDefault.h"
 #include "game/request/legion/LegionRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
+#include "game/ui/legion/XUIJTCtrl.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLScreen.h"
 #include "xlib/widget/XLTextFieldTTF.h"
@@ -22,7 +23,12 @@ void XUIJTCreate::btnCreateJTClick(Ref*) {
     action->request()->setAllianceName(_nameField->getString());
     action->request()->setAllianceDeclaration(_declarationField->getString());
     action->setPopUpLabel(XLLocal::localized("创建成功"), nullptr, XL_HCENTER_VCENTER);
-    action->send(this, &XUIJTCreate::hideByDefaultAnim);
+    action->send(this, &XUIJTCreate::handleS);
+}
+
+void XUIJTCreate::handleS() {
+    hideByDefaultAnim();
+    XUIJTCtrl::reopen();
 }
 
 void XUIJTCreate::btnCloseClicked(Ref*) { hideByDefaultAnim(); }

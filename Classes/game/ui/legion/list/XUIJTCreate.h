@@ -16,5 +16,7 @@ class XUIJTCreate : public XLUIViewController {
     XL_HANDLER(btnCloseClicked)
 
 private:
+    void handleS();
+
     WeakPtr<XLTextFieldTTF> _nameField, _declarationField;
 };

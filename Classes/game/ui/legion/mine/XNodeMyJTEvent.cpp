@@ -16,7 +16,7 @@ void XNodeMyJTEventCellItem::loadData(XCAsObject* event) {
 
 bool XNodeMyJTEvent::init() {
     if (!XNodeMyJTPage::init()) return false;
-    _table = XLTableView::createIn(getContainerContent(), this, "暂无事件");
+    _table = XLTableView::createIn(getContainerContent(), this, "");
     return true;
 }
 

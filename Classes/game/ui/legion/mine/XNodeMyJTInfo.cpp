@@ -166,5 +166,5 @@ void XNodeMyJTInfo::bindConfirm(bool confirmed, int) {
     }
     auto* action = XActionDefault::create<XCRAllianceQuit>();
     action->request()->setAllianceUid(membershipUid());
-    action->send();
+    action->send(this, [] { XUIJTCtrl::reopen(); });
 }

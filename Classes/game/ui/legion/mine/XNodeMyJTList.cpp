@@ -7,7 +7,6 @@
 #include "game/ui/common/picture/VipBadge.h"
 #include "game/ui/legion/LegionData.h"
 #include "game/ui/legion/mine/XNodeMyJTMemberInfo.h"
-#include "xlib/util/XLArrayUtil.h"
 
 XL_REGISTER(XNodeMyJTListCell)
 XL_REGISTER(XNodeMyJTList)
@@ -19,8 +18,6 @@ void XNodeMyJTListCell::loadData(XCAsObject* member) {
     getWeekContribute()->setNumber(member->getPropertyInt("周贡献度"));
     showVipBadge(getXuiNode(), member->getPropertyInt("玩家的vip状态"));
 }
-
-static std::string uidOf(const XCAsObject* member) { return member->getPropertyStdStr("成员UID"); }
 
 bool XNodeMyJTList::init() {
     if (!XNodeMyJTPage::init()) return false;
@@ -42,19 +39,12 @@ void XNodeMyJTList::refresh() {
 void XNodeMyJTList::handleS(XActionDefault* action) {
     const Array* members = objectsIn(rowsOf(action->getData(), "军团成员", "成员"));
     _memberTable->setItems(members, false);
-    // The card's buttons ask nothing, so it never turns to another member by itself.
-    Ref* shown = _shownUid.empty() ? members->objectAtIndex(0) : nullptr;
-    for (XCAsObject* member : objectsOf<XCAsObject>(members)) {
-        if (uidOf(member) == _shownUid) shown = member;
-    }
-    if (shown) showDetails(shown);
-    else getClipZone()->removeAllChildren();
+    if (Ref* first = members->objectAtIndex(0)) showDetails(first);
 }
 
 void XNodeMyJTList::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillFixedCell<XNodeMyJTListCell>(cell); }
 
 void XNodeMyJTList::showDetails(Ref* member) {
-    _shownUid = uidOf(asObject(member));
     XNodeMyJTMemberInfo* card = XNodeMyJTMemberInfo::create();
     card->loadData(asObject(member));
     slideCardIn(getClipZone(), card);

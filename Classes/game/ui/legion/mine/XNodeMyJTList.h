@@ -37,5 +37,4 @@ private:
     void showDetails(Ref* member);
 
     WeakPtr<XLTableView> _memberTable;
-    std::string _shownUid;  // whose details are beside the list
 };

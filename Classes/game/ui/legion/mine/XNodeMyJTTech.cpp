@@ -47,7 +47,7 @@ void XNodeMyJTTech::refresh() {
 
 void XNodeMyJTTech::handleR(XActionDefault* action) {
     setTechArr(rowsOf(action->getData(), "军团科技", "科技"));
-    btnSelClick(getXuiNode()->tgetXLMenuItem(_selectedType, true));
+    btnSelClick(getXuiNode()->tgetXLMenuItem(0, true));
 }
 
 void XNodeMyJTTech::btnSelClick(Ref* sender) {

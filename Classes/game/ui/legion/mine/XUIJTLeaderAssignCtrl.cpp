@@ -20,10 +20,9 @@ void XNodeLeaderAssignCell::btnAssignClick(Ref*) {
     auto* action = XActionDefault::create<XCRAllianceTransfer>();
     action->request()->setAllianceUid(XJTManager::getMyJTUid());
     action->request()->setTransferUid(getDataObj()->getPropertyStdStr("成员UID"));
-    action->sendForOutcome(this, &XNodeLeaderAssignCell::handleS);
+    action->send(this, &XNodeLeaderAssignCell::handleS);
 }
 
-// After a refusal too: the one whom he has chosen may have left the legion.
 void XNodeLeaderAssignCell::handleS() {
     if (XUIJTLeaderAssignCtrl* panel = XJTManager::sharedManager()->getLeaderAssign()) panel->hideByDefaultAnim();
     XUIJTCtrl::reopen();

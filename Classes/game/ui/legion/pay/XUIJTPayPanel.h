@@ -17,8 +17,8 @@ protected:
     // Never comes when the server refuses.
     virtual void showPay(const LegionPay&) {}
     static void showRemark(Node* container, const std::string& remark);
-    void getDate();
 
 private:
+    void getDate();
     void refreshDate(XActionDefault* action);
 };

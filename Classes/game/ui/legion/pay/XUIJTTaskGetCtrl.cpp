@@ -40,18 +40,13 @@ void XUIJTTaskGetCtrl::showPay(const LegionPay& pay) {
     getGLaberNum1()->setNumber(pay.tiers[HighTier].contribution);
     showAmounts({getDLaberNum2(), getDLaberNum3(), getDLaberNum4(), getDLaberNum5()}, pay.tiers[LowTier].amounts);
     showAmounts({getGLaberNum2(), getGLaberNum3(), getGLaberNum4(), getGLaberNum5()}, pay.tiers[HighTier].amounts);
-    showPool(pay.pool);
+    showAmounts({getLabelLeftCoin(), getLabelLeftToken(), getLabelLeftGold(), getLabelLeftCrop()}, pay.pool);
     getPContribution()->setNumber(pay.myContribution);
     showRemark(getContentContainer(), pay.remark);
     for (PayTier tier : payTiers) {
         showButton(tier);
         if (!pay.tiers[tier].isSet()) leaveOut(tier);
     }
-}
-
-void XUIJTTaskGetCtrl::showPool(const PayAmounts& pool) {
-    _pay.pool = pool;
-    showAmounts({getLabelLeftCoin(), getLabelLeftToken(), getLabelLeftGold(), getLabelLeftCrop()}, pool);
 }
 
 void XUIJTTaskGetCtrl::showButton(PayTier tier) {
@@ -83,21 +78,7 @@ void XUIJTTaskGetCtrl::leaveOut(PayTier tier) {
 void XUIJTTaskGetCtrl::dBtnGetClick(Ref*) { collect(LowTier); }
 void XUIJTTaskGetCtrl::gBtnGetClick(Ref*) { collect(HighTier); }
 
-// The pool may have been filled since the window has opened.
 void XUIJTTaskGetCtrl::collect(PayTier tier) {
-    if (_pay.canPay(tier)) return collectIfPaid(tier);
-    refreshPool(readPay(), [this, tier] { collectIfPaid(tier); });
-}
-
-void XUIJTTaskGetCtrl::refreshPool(XActionDefault* action, const std::function<void()>& then) {
-    action->setOnlyOnStage(this);
-    action->send(this, [this, then](XActionDefault* answer) {
-        showPool(LegionPay::from(answer->getData()).pool);
-        then();
-    });
-}
-
-void XUIJTTaskGetCtrl::collectIfPaid(PayTier tier) {
     if (!_pay.canPay(tier)) return XLPostMessage(XLLocal::localized("军饷不足，请提醒军团长或者军团官员补充军饷"));
     buttonOf(tier)->setEnabled(false);
     collectPay(tier)->send(
@@ -110,7 +91,4 @@ void XUIJTTaskGetCtrl::collected(PayTier tier) {
     else user->setIsHasGetGTaskGold(true);
     showButton(tier);
     XWq3PopUpLabel::showReward(XLLocal::localized("领取军饷成功"));
-    XActionDefault* rest = readPay();
-    rest->setPostErrorMessage(false);
-    refreshPool(rest, [] {});
 }

@@ -36,10 +36,7 @@ private:
     void profileChanged() override;
     void showButton(PayTier tier);
     void leaveOut(PayTier tier);
-    void showPool(const PayAmounts& pool);
-    void refreshPool(XActionDefault* action, const std::function<void()>& then);
     void collect(PayTier tier);
-    void collectIfPaid(PayTier tier);
     void collected(PayTier tier);
 
     LegionPay _pay;

@@ -29,31 +29,22 @@ void XUIJTTaskOfficerCtrl::showPay(const LegionPay& pay) {
     }
 }
 
-// When the pool has changed, what he has chosen stays as far as it still fits.
 void XUIJTTaskOfficerCtrl::offer(PayResource resource, int lack) {
     Row& row = _poolRows[resource];
-    if (!row.slider) addSlider(row, {0.5f, 0.8f}, [this, resource](int steps) { choose(resource, steps); });
-    row.slider->setMinMaxValue(0, std::max(lack, 0) / stepOf(resource), _supply[resource] / stepOf(resource));
-    choose(resource, row.slider->getValue());
-    const bool isFull = lack <= 0;
-    row.maxButton->setEnabled(!isFull && isUsed(resource));
-    row.label->setColor(isFull ? Color3B{255, 0, 0} : Color3B{255, 255, 255});
-    if (isFull) row.label->setString(XLLocal::localized("已补满"));
+    addSlider(row, {0.5f, 0.8f}, [this, resource](int steps) {
+        _supply[resource] = steps * stepOf(resource);
+        _poolRows[resource].label->setNumber(_supply[resource]);
+    });
+    row.slider->setMinMaxValue(0, std::max(lack, 0) / stepOf(resource), 0);
+    if (lack > 0) return;
+    row.maxButton->setEnabled(false);
+    row.label->setColor({255, 0, 0});
+    row.label->setString(XLLocal::localized("已补满"));
 }
 
-void XUIJTTaskOfficerCtrl::choose(PayResource resource, int steps) {
-    _supply[resource] = steps * stepOf(resource);
-    _poolRows[resource].label->setNumber(_supply[resource]);
-}
-
-// Others may have filled the pool since the window has opened.
 void XUIJTTaskOfficerCtrl::suppleClick(Ref*) {
     if (_supply == PayAmounts{}) return hideByDefaultAnim();
-    const auto refused = [this] {
-        if (!isHiding()) getDate();
-    };
-    supplyPay(_supply)->send(
-        this, [this, supply = _supply] { handleS(supply); }, refused);
+    supplyPay(_supply)->send(this, [this, supply = _supply] { handleS(supply); });
 }
 
 void XUIJTTaskOfficerCtrl::handleS(const PayAmounts& supplied) {

@@ -17,7 +17,6 @@ class XUIJTTaskOfficerCtrl : public XUIJTPayPoolPanel {
 private:
     void showPay(const LegionPay& pay) override;
     void offer(PayResource resource, int lack);
-    void choose(PayResource resource, int steps);
     void handleS(const PayAmounts& supplied);
 
     PayAmounts _supply{};

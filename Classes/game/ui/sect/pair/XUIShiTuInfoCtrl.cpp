@@ -18,7 +18,6 @@
 #include "game/ui/sect/pair/XUIShiTuIntimacyCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuPlayerInfoCtrl.h"
 #include "game/ui/sect/pair/XUIShiTuSignController.h"
-#include "game/ui/window/EndedWindow.h"
 #include "game/world/XWindows.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "xlib/config/XGameConfig.h"
@@ -45,7 +44,6 @@ void XUIShiTuInfoCtrl::viewDidLoad() {
     glowUntilRulesAreRead(getButtonShowHelp(), XGameConfig::SHITU_KEY_INTIMACY);
 
     XUserProfileNotifCenter* center = XUserProfileNotifCenter::sharedCenter();
-    center->addListObserver(this, &XUIShiTuInfoCtrl::bondObserverNotif, {"isInShiTu"});
     center->addListObserver(this, &XUIShiTuInfoCtrl::aliveObserverNotif, {"isOtherAlive"});
     center->addListObserver(this, &XUIShiTuInfoCtrl::chuShiProObserverNotif, {"chuShiPro"});
     center->addListObserver(this, &XUIShiTuInfoCtrl::outLightObserverNotif, {"isOutLight"});
@@ -63,13 +61,6 @@ void XUIShiTuInfoCtrl::refresh() {
     chuShiProObserverNotif();
     outLightObserverNotif();
     tipObserverNotif();
-}
-
-// The partner has left, or the apprentice has graduated.
-void XUIShiTuInfoCtrl::bondObserverNotif() {
-    if (isHiding() || profile()->getIsInShiTu() == pairedStanding) return;
-    XLPostMessage(XLLocal::localized("师徒关系已经解除。"));
-    closeWithAllAbove(this);
 }
 
 void XUIShiTuInfoCtrl::aliveObserverNotif() { showPartnerOnline(getLabelAlive()); }

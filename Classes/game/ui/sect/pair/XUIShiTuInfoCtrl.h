@@ -44,7 +44,6 @@ class XUIShiTuInfoCtrl : public XLUIViewController, public XLTableViewDelegate, 
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void bondObserverNotif();
     void aliveObserverNotif();
     void chuShiProObserverNotif();
     void outLightObserverNotif();
