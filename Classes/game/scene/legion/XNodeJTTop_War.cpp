@@ -7,10 +7,7 @@
 #include "game/ui/legionwar/WarFigures.h"
 #include "game/ui/legionwar/XUIJTResult_war.h"
 #include "game/world/XWorld.h"
-#include "xlib/scene/XLToolbar.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLArrayUtil.h"
-#include "xlib/world/XLRefrence.h"
 
 XL_REGISTER(XNodeJTTop_War)
 
@@ -18,7 +15,6 @@ static XJTManager_War* state() { return XJTManager_War::sharedManager(); }
 
 bool XNodeJTTop_War::init() {
     if (!XLXUINode::init()) return false;
-    state()->setTopBar(this);
     // The war may have been stored before a fight or as its phase ended, and the clock has to run out for the next phase.
     const float seconds = state()->getJTBattleObjWar() ? std::max(1.f, state()->getTimeLeft()) : 0;
     _clock.start(getTimeLabel(), seconds);
@@ -34,7 +30,7 @@ void XNodeJTTop_War::onEnterFinished() {
     XLXUINode::onEnterFinished();
     _isFading = false;
     refreshNode();
-    if (!std::exchange(_hasEntered, true) && (state()->isResultDue || state()->isReviewed())) refreshTime();
+    if (!std::exchange(_hasEntered, true) && state()->isReviewed()) refreshTime();
 }
 
 // A phase that ends now is left to the bar of the next map.
@@ -102,15 +98,10 @@ void XNodeJTTop_War::btnRightClicked(Ref*) {
 
 static constexpr int secondsToRetry = 5;
 
-// The new map of the battle would close a report that he has paid for, or a letter that he is writing.
-static bool isWindowOpen() {
-    return !objectsOf<XLUIViewController>(XLRefrence::sharedRefrence()->getCurToolbar()->getCtrlChildren()).empty();
-}
-
 void XNodeJTTop_War::minusTime(float) {
     if (_clock.tick(getTimeLabel()) || _isFading) return;
     if (state()->getDateType() == XJTManager_War::Battle) endBattle();
-    else if (state()->getDateType() == XJTManager_War::Preparation && !isWindowOpen()) beginBattle();
+    else if (state()->getDateType() == XJTManager_War::Preparation) beginBattle();
 }
 
 // What the clock asks is asked again soon after a failure, without a message that would lead away from the war.
@@ -124,7 +115,6 @@ void XNodeJTTop_War::beginBattle() {
 }
 
 void XNodeJTTop_War::handleJT(XActionDefault* war) {
-    if (isWindowOpen()) return _clock.start(getTimeLabel(), secondsToRetry);  // opened while the answer was late
     showSoldiers(war->getData()->getPropertyBool("补兵显示"));
     state()->enterMap(XJTManager_War::Answer::BattleBegun, war->getData());
 }
@@ -132,7 +122,6 @@ void XNodeJTTop_War::handleJT(XActionDefault* war) {
 // The result shows the attacks of the stored war, which may be as old as the map.
 void XNodeJTTop_War::endBattle() {
     state()->setDateType(XJTManager_War::Over);
-    state()->isResultDue = true;
     showPhase();
     refresh();
     refreshTime();
@@ -146,7 +135,6 @@ void XNodeJTTop_War::refreshTime(float) {
 }
 
 void XNodeJTTop_War::handleEnd(XActionDefault* end) {
-    state()->isResultDue = false;
     XUIJTResult_war* result = XUIJTResult_war::create();
     result->showByDefaultAnim();
     result->loadData(objectIn(end, "结束"));

@@ -9,8 +9,6 @@
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/siege/Gathering.h"
-#include "game/ui/siege/XUIJTBattleWarInfo2.h"
-#include "game/ui/siege/XUIJTUserBattleCityInfo.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
@@ -87,19 +85,11 @@ void XNodeJTWaitTime::startJTBattle(XCAsObject* process) {
     if (std::exchange(_battleStarted, true)) return;
 
     unschedule(&XNodeJTWaitTime::poll);
-    closeWindowsOfGathering();
     _toolbar->getMap()->hideJTAllGroup();
     _toolbar->showBattle();
     addLanes(process->getPropertyArray("allianceFightProcess"));
     if (_playerList.empty()) showEnd();
     else startLanes();
-}
-
-// They offer to leave a seat, or to send another away.
-void XNodeJTWaitTime::closeWindowsOfGathering() {
-    for (auto* panel : objectsOf<XLUIViewController>(_toolbar->getCtrlChildren())) {
-        if (as<XUIJTBattleWarInfo2>(panel) || as<XUIJTUserBattleCityInfo>(panel)) panel->hideByDefaultAnim();
-    }
 }
 
 void XNodeJTWaitTime::addLanes(const Array* lanes) {

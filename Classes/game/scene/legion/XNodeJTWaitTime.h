@@ -47,7 +47,6 @@ private:
     void hideCountdown();
     void poll(float);
     void handleRefresh(XActionDefault* action);
-    void closeWindowsOfGathering();
     void addLanes(const Array* lanes);
     void startBattleCount();
     void startLanes();

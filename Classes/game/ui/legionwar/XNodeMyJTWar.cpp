@@ -23,18 +23,16 @@ bool XNodeMyJTWar::init() {
     return true;
 }
 
-// A player who has closed the window is neither taken to the map nor shown another one. What was refused to him may no longer be
-// open, so the page looks again.
+// A player who has closed the window is neither taken to the map nor shown another one.
 void XNodeMyJTWar::ask(XActionDefault* action, void (XNodeMyJTWar::*answered)(XActionDefault*)) {
     action->setOnlyOnStage(this);
-    action->send(this, answered, &XNodeMyJTWar::refreshUI);
+    action->send(this, answered);
 }
 
 // ---------------------------------------------------------------- the state of the war
 
 void XNodeMyJTWar::refreshUI() {
-    const auto refused = [this] { getMatchWar()->setEnabled(true); };
-    askForContent(this, XActionDefault::create("AllianceWarUIRequestAction"), &XNodeMyJTWar::handleS1, refused);
+    askForContent(this, XActionDefault::create("AllianceWarUIRequestAction"), &XNodeMyJTWar::handleS1);
 }
 
 // Nobody waits for it, least of all under another tab.
@@ -51,7 +49,6 @@ void XNodeMyJTWar::poll() {
 }
 
 void XNodeMyJTWar::handleS1(XActionDefault* state) {
-    getMatchWar()->setEnabled(true);
     const XCAsObject* page = objectIn(state, "争霸界面");
     showTexts(page, {{getOneAlliance(), "我方军团名字"}, {getTwoAlliance(), "敌方军团名字"}});
     getMatchWar()->setVisible(page->getPropertyBool("匹配按钮状态"));
@@ -103,10 +100,10 @@ void XNodeMyJTWar::minusTime(float) {
 
 void XNodeMyJTWar::btnRequestWar(Ref*) {
     ask(XActionDefault::create("AllianceRequestWarAction"), &XNodeMyJTWar::handleWarRequest);
+    getRequestWar()->setVisible(false);
 }
 
 void XNodeMyJTWar::handleWarRequest(XActionDefault* petition) {
-    getRequestWar()->setVisible(false);
     getRequestWarNum()->setVisible(!petition->getData()->getPropertyBool("requestStatus"));
 }
 

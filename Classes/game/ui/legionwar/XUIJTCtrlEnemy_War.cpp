@@ -41,9 +41,5 @@ void XUIJTCtrlEnemy_War::btnSupplement(Ref*) {
 }
 
 void XUIJTCtrlEnemy_War::supplementBack(bool yes, int) {
-    if (!isPaidFor(yes)) return;
-    XActionDefault::create("AllianceWarSoldierSupplementAction")->send(this, [this] {
-        if (XLXUINode* bar = XJTManager_War::sharedManager()->getTopBar()) bar->refresh();
-        if (!isHiding()) refreshUI();
-    });
+    if (isPaidFor(yes)) XActionDefault::create("AllianceWarSoldierSupplementAction")->send();
 }

@@ -24,7 +24,7 @@ void XUIJTBattleResult::viewDidLoad() {
     const XJTManager* legion = XJTManager::sharedManager();
     if (const String* name = legion->getAtkJTNameInBattle()) getLabelAtk()->setString(name->getText());
     if (const String* name = legion->getDefJTNameInBattle()) getLabelDef()->setString(name->getText());
-    _tableView = XLTableView::createIn(getContainerResult(), this, "暂无成员");
+    _tableView = XLTableView::createIn(getContainerResult(), this, "");
 }
 
 // The best first, and equal ones as they were sent.

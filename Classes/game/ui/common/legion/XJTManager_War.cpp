@@ -27,9 +27,7 @@ void XJTManager_War::storePhase(const XCAsObject* data) {
 }
 
 void XJTManager_War::enterMap(Answer kind, XCAsObject* data) {
-    const bool wasRunning = getDateType() < Over;
     storeAnswer(kind, data);
-    isResultDue = (isResultDue || wasRunning) && getDateType() >= Over;
     XWorld::sharedWorld()->replaceScene(XSceneType::JT_War);
 }
 

@@ -40,13 +40,11 @@ public:
     XL_VALUE(int, StatusNum)  // how many of the phases the city's entrance has announced
     XL_VALUE(int, Soldier)    // reinforcements
     enum Phase : int { Preparation, Battle, Over };
-    int openMenu = -1;         // the position whose window the next map opens
-    bool isResultDue = false;  // the war is over, and the map that is open or comes next has still to show its result
+    int openMenu = -1;  // the position whose window the next map opens
 
     bool isReviewed() const { return getRecording() == 1; }
     void addZoneID() { setZoneID(getZoneID() + 1); }
     void minusZoneID() { setZoneID(getZoneID() - 1); }
-    XL_LIVE(XLXUINode, TopBar)  // of the map; its refresh asks for the numbers anew
     // What is left of the time by now, at least 0.
     float getTimeLeft() const;
 
