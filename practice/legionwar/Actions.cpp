@@ -102,6 +102,7 @@ std::string nameIn(const War& war, const Attack& attack, const char* role) {
 void requirePeace(const Legion& legion) {
     require(definition("allianceDefinition.isOpenAllianceWar").asBool(), "军团争霸尚未开放");
     require(!War::runningOf(legion), "军团正在争霸中");
+    require(!War::hasBegunThisWeek(legion), "军团每周只能争霸一次");
 }
 
 }  // namespace
@@ -111,15 +112,16 @@ void requirePeace(const Legion& legion) {
 ON_ACTION(AllianceWarUIRequestAction) {
     const Legion legion = legionOf(player);
     const bool isAtWar = static_cast<bool>(War::runningOf(legion)), hasRecord = static_cast<bool>(War::lastFinishedOf(legion));
+    const bool isDue = !isAtWar && !War::hasBegunThisWeek(legion);
     const auto isWilling = [](const Player* member) { return !member->isPlayable() || member->flag("requestAllianceWar"); };
     Json::Value& page = call.answer["争霸界面"] =
         object({{"我方军团名字", legion.name()},
                 {"敌方军团名字", "虚位以待"},
-                {"匹配按钮状态", !isAtWar && officeOf(player) <= Office::ViceLeader},
+                {"匹配按钮状态", isDue && officeOf(player) <= Office::ViceLeader},
                 {"进入场景按钮状态", isAtWar},
-                {"请愿按钮", !isAtWar && !player.flag("requestAllianceWar")},
-                {"请愿字体", !isAtWar},
-                {"请愿数量", !isAtWar},
+                {"请愿按钮", isDue && !player.flag("requestAllianceWar")},
+                {"请愿字体", isDue},
+                {"请愿数量", isDue},
                 {"请愿人数", static_cast<Number>(std::ranges::count_if(legion.members(), isWilling))},
                 {"争霸记录", hasRecord},
                 {"结果", isAtWar || hasRecord ? 1 : 0}});

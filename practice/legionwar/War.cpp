@@ -84,6 +84,7 @@ War War::declare(const Legion& legion) {
                          {"end", begin + definedNumber("allianceDefinition.allianceWarFightingTime")},
                          {"attacks", list()}});
     legion["warUid"] = uid;
+    legion["warWeek"] = startOfWeek(now());
     legion["warMatchTime"] = 0;
     for (Player* member : legion.members()) {
         (*member)["statusAllianceWar"] = static_cast<bool>(war.findFighter(member->uid()));

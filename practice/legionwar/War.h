@@ -38,6 +38,8 @@ public:
     static War declare(const Legion& legion);
     static War runningOf(const Legion& legion);
     static War lastFinishedOf(const Legion& legion);
+    // Each Monday a legion may ask for a match again.
+    static bool hasBegunThisWeek(const Legion& legion) { return legion.number("warWeek") == startOfWeek(now()); }
 
     Phase phase() const;
     Number endOfPhase() const { return number(phase() == Preparation ? "begin" : "end"); }

@@ -152,7 +152,7 @@ static void describeYield(Json::Value& info, const City& city, const Player& pla
 
 ON_ACTION(CityViewAction, "cityId:text") {
     const City city(call.text("cityId"));
-    // The siege with which the world begins waits for somebody who can take part.
+    // The week's siege waits for somebody who can take part.
     if (city.isFoughtForBy(player) && !city.has("battleTime")) city["battleTime"] = now() + gatheringTime;
 
     Json::Value& info = call.answer["城市信息"];
@@ -170,6 +170,21 @@ AFTER_ACTION(CityButtonShowAction) {
     }
 }
 
+// So that plain members have a battle too. One that has waited for them in vain begins by itself, and the next comes after it.
+static void besiegeWeekly(const City& city) {
+    if (city.number("besiegedWeek") == startOfWeek(now())) return;
+    if (city.isContested()) {
+        if (!city.has("battleTime")) city["battleTime"] = now() + gatheringTime;
+        return;
+    }
+    city["besiegedWeek"] = startOfWeek(now());
+    const std::vector<Legion> legions = allLegions();
+    for (const char* name : {"解烦营", "桃园盟"}) {
+        const auto besieger = std::ranges::find(legions, name, &Legion::name);
+        if (besieger != legions.end() && *besieger != city.holder()) return contest(city, *besieger);
+    }
+}
+
 ON_WORLD_START {
     static constexpr const char* holders[] = {"", "虎豹骑", "白毦兵", "桃园盟", "青州军", "江东水师"};
     for (size_t i = 0; i < std::size(holders); ++i) {
@@ -177,7 +192,7 @@ ON_WORLD_START {
         shared(id).edit() = object({{"uid", id}, {"records", list()}});
         if (*holders[i]) shared(id)["holder"] = legionNamed(holders[i]).uid();
     }
-    contest(City("City-4"), legionNamed("解烦营"));
+    besiegeWeekly(City("City-4"));
 }
 
 ON_WORLD_TIME {
@@ -186,6 +201,7 @@ ON_WORLD_TIME {
         if (city.has("battleTime") && now() >= city.number("battleTime")) fightBattle(city);
         if (city.holder().flag("isDisbanded")) city.edit().removeMember("holder");
     }
+    besiegeWeekly(City("City-4"));
 }
 
 }  // namespace practice
