@@ -1,4 +1,5 @@
-// Each player's own mines, "hidden.mines", kept as the client reads them. They are dug when somebody first looks at them.
+// Each player's own mines, "hidden.mines", kept as the client reads them. They are dug when somebody first looks at
+// them, those of the neighbours anew each day.
 #include "practice/gem/Gems.h"
 #include "practice/hero/Heroes.h"
 #include "practice/kit/Pieces.h"
@@ -275,6 +276,10 @@ ON_ACTION(HarvestPersonalMineAction, "mineId:int") {
 }
 
 ON_NEW_DAY { player["todayStolenMineCount"] = 0; }
+
+ON_WORLD_NEW_DAY {
+    for (Player* owner : neighbours()) owner->hidden().edit().removeMember("mines");
+}
 
 // ---------------------------------------------------------------- thieves
 

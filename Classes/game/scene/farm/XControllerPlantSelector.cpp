@@ -29,9 +29,7 @@ void XControllerPlantSelector::notifyClicked() {
     switch (getPlant()->getStatus()) {
         case PlantStatus::Empty: return mode.empty() ? showLandPanel() : work(createSowingRequest(mode, getindex()));
         case PlantStatus::Sown:
-        case PlantStatus::Growing:
-            if (!repeatEnd()) addQiPao("作物暂时不可收获");
-            return;
+        case PlantStatus::Growing: return addQiPao("作物暂时不可收获");
         case PlantStatus::Ripe: return harvest();
     }
 }
@@ -81,7 +79,7 @@ void XControllerPlantSelector::work(XActionDefault* action) {
 
 void XControllerPlantSelector::serviceFinished(XActionDefault* answer) {
     _busy = false;
-    if (!answer->isSuccessed()) return tapRefused();
+    if (!answer->isSuccessed()) return showRecord();
     const std::string message = answer->getData()->getPropertyStdStr("msg");
     if (answer->getData()->getPropertyStdStr("delete") == "true") return as<Scene_Plant>(getFarm())->checkPlantDelete();
     if (!message.empty() && message != immortalHerb) {
@@ -103,7 +101,7 @@ void XControllerPlantSelector::harvest() {
     auto* action = XActionDefault::create<XCRPlantHarvestfruit>();
     action->request()->setPlantId(getindex());
     action->request()->setSeedId(getPlant()->getCropId());
-    sendCounted(action, this, &XControllerPlantSelector::harvestServiceFinished, &XControllerPlantSelector::tapRefused);
+    sendCounted(action, this, &XControllerPlantSelector::harvestServiceFinished, &XControllerPlantSelector::showRecord);
     getNode()->removeChildByTag(Hand);
 }
 
@@ -111,8 +109,11 @@ void XControllerPlantSelector::harvestServiceFinished(XActionDefault* answer) {
     const XCAsObject* data = answer->getData();
     const std::string message = data->getPropertyStdStr("message");
     const int plotCount = data->getPropertyInt("plantCount");
-    if (!message.empty()) addQiPao(message);
-    if (!message.empty() || plotCount == 0) return tapRefused();
+    if (!message.empty()) {
+        addQiPao(message);
+        return getFarm()->checkPlant();
+    }
+    if (plotCount == 0) return showRecord();
 
     floatText(XLLocal::localized_f("获得%d个%s", data->getPropertyInt("count"), data->getPropertyStdStr("fruitName").c_str()), 5,
               50);

@@ -24,9 +24,7 @@ void XControllerPlantSelector_Stolen::notifyClicked() {
     switch (getPlant()->getStatus()) {
         case PlantStatus::Empty: return addQiPao("还未播种！");
         case PlantStatus::Sown:
-        case PlantStatus::Growing:
-            if (!repeatEnd()) XLPostMessage("作物暂时不可摸金！");
-            return;
+        case PlantStatus::Growing: return XLPostMessage("作物暂时不可摸金！");
         case PlantStatus::Ripe:
             if (!getSeed()) return;
             return getObjection() ? addQiPao(getObjection()) : stolen();
@@ -38,7 +36,7 @@ void XControllerPlantSelector_Stolen::stolen() {
     action->request()->setPlantId(getindex());
     action->request()->setUid(getFarm()->getOwnerUid());
     sendCounted(action, this, &XControllerPlantSelector_Stolen::stolenServiceFinished,
-                &XControllerPlantSelector_Stolen::tapRefused);
+                &XControllerPlantSelector_Stolen::showRecord);
     getNode()->removeChildByTag(Hand);
 }
 
@@ -46,7 +44,7 @@ void XControllerPlantSelector_Stolen::stolenServiceFinished(XActionDefault* answ
     const std::string message = answer->getData()->getPropertyStdStr("msg");
     if (message == robbedBefore) {
         addQiPao(message);
-        return tapRefused();
+        return showRecord();
     }
     showBare();
     floatText(message, 5, 100);

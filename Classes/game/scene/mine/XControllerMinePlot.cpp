@@ -43,7 +43,7 @@ void XControllerMinePlot::open() {
 }
 
 void XControllerMinePlot::notifyClicked() {
-    if (!isRequestInFlight() && !repeatEnd()) tapped(getMine());
+    if (!isRequestInFlight()) tapped(getMine());
 }
 
 // ---------------------------------------------------------------- how it looks
@@ -56,7 +56,7 @@ void XControllerMinePlot::showRecord() {
     hideMarks();
     showLock(!isOpen);
     _sparks->setVisible(isWorked);
-    if (isWorked) startCountdown(mine.getEndTime());
+    if (isWorked) countdownTicked(startCountdown(mine.getEndTime()));
     else showState(mine);
 }
 

@@ -49,7 +49,7 @@ void XControllerPersonalMineSelector::harvest() {
     auto* action = XActionDefault::create<XCRHarvestPersonalMine>();
     action->request()->setMineId(getindex());
     sendCounted(action, this, &XControllerPersonalMineSelector::harvestServiceFinished,
-                &XControllerPersonalMineSelector::tapRefused);
+                &XControllerPersonalMineSelector::showRecord);
 }
 
 static std::string harvestText(const XCPersonalMine& mine, const std::string& gem) {
@@ -111,7 +111,7 @@ void XControllerPersonalMineSelector_Stolen::tapped(XCPersonalMine* mine) {
     action->request()->setMineId(getindex());
     action->request()->setVictimId(getPlotScene()->getOwnerUid());
     sendCounted(action, this, &XControllerPersonalMineSelector_Stolen::stolenServiceFinished,
-                &XControllerPersonalMineSelector_Stolen::tapRefused);
+                &XControllerPersonalMineSelector_Stolen::showRecord);
 }
 
 static std::string lootText(const XCAsObject& loot) {

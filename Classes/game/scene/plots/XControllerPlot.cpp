@@ -4,6 +4,7 @@
 #include "game/scene/plots/XScenePlots.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/plots/CountedRequest.h"
+#include "xlib/util/XLTimeUtil.h"
 
 XL_REGISTER(XControllerPlot)
 
@@ -14,42 +15,28 @@ bool XControllerPlot::init() {
 
 void XControllerPlot::receiveData(XCAsObject* record, long long nowTime) {
     _record = record;
-    _nowTime = nowTime;
+    _serverLead = static_cast<double>(nowTime) - XLTimeUtil::currentTimeInSec();
     stopCountdown();
     showRecord();
 }
 
-void XControllerPlot::tapRefused() {
-    showRecord();
-    getPlotScene()->reload();
-}
-
-void XControllerPlot::startCountdown(long long endTime) {
+int XControllerPlot::startCountdown(long long endTime) {
     // The first tick still shows the whole rest, or the end would be asked for too early.
     constexpr double untilFirstTick = 1;
-    _countdown = XCountdown(static_cast<double>(endTime / 1000) - static_cast<double>(_nowTime) + untilFirstTick);
+    const double serverTime = XLTimeUtil::currentTimeInSec() + _serverLead;
+    _countdown = XCountdown(static_cast<double>(endTime / 1000) - serverTime + untilFirstTick);
     schedule(&XControllerPlot::updateCD, untilFirstTick);
+    return std::max(_countdown.getSeconds() - 1, 0);
 }
 
-void XControllerPlot::stopCountdown() {
-    _countdown.reset();
-    unschedule(&XControllerPlot::updateCD);
-}
+void XControllerPlot::stopCountdown() { unschedule(&XControllerPlot::updateCD); }
 
 void XControllerPlot::updateCD(float) {
     if (getPlotScene() != getRefrence()->getCurScene()) return;
-    if (!isOverdue()) countdownTicked(_countdown->getSeconds());
-    else if (!isRequestInFlight()) askForEnd();
-}
-
-void XControllerPlot::askForEnd() {
-    unschedule(&XControllerPlot::updateCD);
+    if (!_countdown.isOver()) return countdownTicked(_countdown.getSeconds());
+    if (isRequestInFlight()) return;
+    stopCountdown();
     countdownEnded();
-}
-
-bool XControllerPlot::repeatEnd() {
-    if (isOverdue() && !isRequestInFlight()) askForEnd();
-    return isOverdue();
 }
 
 std::string XControllerPlot::clockText(int seconds) { return localizedTime("%02d : %02d : %02d", seconds); }

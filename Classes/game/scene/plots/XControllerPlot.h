@@ -30,19 +30,17 @@ protected:
     Record* getRecord() const {
         return as<Record>(_record.get());
     }
+    // Also after a tap that the server has turned down.
     virtual void showRecord() {}
-    // For a tap that the server has turned down. Something else has happened here meanwhile, so all plots are asked for anew.
-    void tapRefused();
 
     // --- The countdown. It goes on while the scene is covered, and says nothing then.
-    void startCountdown(long long endTime);  // in milliseconds
+    // The time is in milliseconds. Gives the whole seconds that are left.
+    int startCountdown(long long endTime);
     void stopCountdown();
     // Every second while at least one is left.
     virtual void countdownTicked(int /*seconds*/) {}
     // Once, as soon as no counted request is out.
     virtual void countdownEnded() {}
-    // For a tap. True when the time is over and the server has yet to agree, which is then asked again.
-    bool repeatEnd();
     static std::string clockText(int seconds);  // "01 : 02 : 05"
 
     // A yellow text that rises from the plot, fades and removes itself.
@@ -50,11 +48,9 @@ protected:
 
 private:
     void updateCD(float);
-    void askForEnd();
-    bool isOverdue() const { return _countdown && _countdown->isOver(); }
 
     WeakPtr<Node> _above;
     RefPtr<XCAsObject> _record;
-    long long _nowTime = 0;  // seconds, as the record came
-    std::optional<XCountdown> _countdown;
+    double _serverLead = 0;  // seconds that the server's clock is ahead of ours, by the last answer
+    XCountdown _countdown;
 };

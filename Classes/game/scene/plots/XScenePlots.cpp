@@ -62,8 +62,8 @@ void XScenePlots::sendByClock(XActionDefault* action, const XActionListener<XSce
 }
 
 void XScenePlots::clockRequestFailed(XActionDefault* action) {
-    if (action->getRequestFailed()) scheduleOnce(&XScenePlots::reloadByClock, 3);
-    else XLPostMessage(action->getErrorMsg());
+    if (action->isRefused()) XLPostMessage(action->getErrorMsg());
+    else scheduleOnce(&XScenePlots::reloadByClock, 3);
 }
 
 void XScenePlots::reloadByClock(float) { sendByClock(createLoadRequest(), &XScenePlots::serviceFinished); }
@@ -139,19 +139,16 @@ void XScenePlots::showThefts(const Array* thefts) {
     Node* box = toolbar && toolbar->getBar() ? toolbar->getBar()->getStolenRecords() : nullptr;
     if (!box) return;
 
-    std::vector<std::string> lines;
     Array* chats = Array::create();
     for (const XCAsObject* theft : objectsOf<XCAsObject>(thefts)) {
         XCPChat* chat = XCPChat::create();
-        chat->setContent(XLBase64::encode(lines.emplace_back(getTheftLine(*theft))));
+        chat->setContent(XLBase64::encode(getTheftLine(*theft)));
         chat->setSenderUid(theft->getPropertyStdStr("thiefId"));
         chat->setSenderName(theft->getPropertyStdStr("thiefName"));
         chat->setTypeId(_kind.chatType);
         chat->setSendTime(chats->count() + 1);
         chats->addObject(chat);
     }
-    if (!box->getChildren().empty() && lines == _theftLines) return;
-    _theftLines = lines;
     box->removeAllChildren();
     XChatScrollView* list = XChatScrollView::createIn(box);
     list->setEmptyMessage("暂无摸金信息");

@@ -28,8 +28,6 @@ class XScenePlots : public XSceneScript, public PlotScene {
     const std::string& getOwnerUid() const { return _ownerUid; }
     // By their index.
     const std::vector<RefPtr<XControllerPlot>>& getPlots() const { return _plots; }
-    // In place of those that the list shows. The same ones leave it where it has been scrolled to.
-    void showThefts(const Array* thefts);
 
 protected:
     struct Kind {
@@ -63,12 +61,12 @@ private:
     void clockRequestFailed(XActionDefault* action);
     void reloadByClock(float);
     void readRecords(const Array* rows);
+    void showThefts(const Array* thefts);
 
     Kind _kind;
     std::string _ownerUid;
     std::vector<RefPtr<XControllerPlot>> _plots;
     std::map<int, RefPtr<XCAsObject>> _records;  // by the index of their plot
-    std::vector<std::string> _theftLines;
-    Rights _rights{};          // as the plots were last asked for
-    bool _isOutdated = false;  // the plots may show what is no longer so, or nothing yet
+    Rights _rights{};                            // as the plots were last asked for
+    bool _isOutdated = false;                    // the plots may show what is no longer so, or nothing yet
 };

@@ -2,7 +2,6 @@
 
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
-#include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/hero/HeroPicker.h"
 #include "game/ui/common/registry/XTalentManager.h"
 #include "game/ui/common/registry/XUILogicManager.h"
@@ -23,14 +22,10 @@ static XActionDefault* createSelection(const std::string& heroUid) {
 bool XNodeHeroSelectRightPlantCtrl::init() {
     if (!XHeroSelectSidePanel::init()) return false;
     XTalentManager::sharedManager()->setHeroSelectRightPlantCtrl(this);
-    reload();
-    return true;
-}
-
-void XNodeHeroSelectRightPlantCtrl::reload() {
     XActionDefault* action = createSelection("");
     action->setOnlyOnStage(this);
     action->send(this, &XNodeHeroSelectRightPlantCtrl::handleEnd);
+    return true;
 }
 
 void XNodeHeroSelectRightPlantCtrl::handleEnd(XActionDefault* answer) {
@@ -45,16 +40,6 @@ void XNodeHeroSelectRightPlantCtrl::showWorker(const std::string& heroUid) {
     if (left && FarmToolbar::current()) left->showOwnHero(heroUid);
 }
 
-// The farmer may have been called back for one who could not come after all.
-void XNodeHeroSelectRightPlantCtrl::profileChanged() {
-    const XPHero* farmer = firstHeroWithStatus(HeroStatus::farming);
-    const std::string uid = farmer ? farmer->getPHero()->getUid() : "";
-    if (uid != getHeroUid()) showWorker(uid);
-}
-
 void XNodeHeroSelectRightPlantCtrl::enterFarmClicked(Ref*) { XWorld::sharedWorld()->replaceScene(XSceneType::Plant); }
 
-void XNodeHeroSelectRightPlantCtrl::buttonHeadClicked(Ref*) {
-    if (getHeroUid().empty()) reload();  // the server may have refused to tell
-    else HeroPicker::showHeroIfOpen(getHeroUid());
-}
+void XNodeHeroSelectRightPlantCtrl::buttonHeadClicked(Ref*) { HeroPicker::showHeroIfOpen(getHeroUid()); }

@@ -14,13 +14,9 @@ class XNodeHeroSelectRightPlantCtrl : public XHeroSelectSidePanel {
 
     using XHeroSelectSidePanel::init;
     bool init() override;
-    void reload() override;
     void refreshUI(const std::string& heroUid) override;
     // Also in the bar of the farm, when the picker lies over it.
     void showWorker(const std::string& heroUid) override;
-
-protected:
-    void profileChanged() override;
 
 private:
     void handleEnd(XActionDefault* answer);

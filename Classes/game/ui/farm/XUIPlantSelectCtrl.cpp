@@ -40,7 +40,7 @@ void XUIPlantSelectCtrl::bindConfirm(bool yes) {
     auto* action = XActionDefault::create<XCRPlantLevelUp>();
     action->request()->setPlantId(_plot->getPlantId());
     action->setOnlyOnStage(getSelector());
-    action->send(this, &XUIPlantSelectCtrl::serviceFinished, PlotScene::reloadCurrent);
+    action->send(this, &XUIPlantSelectCtrl::serviceFinished);
     hideByDefaultAnim();
 }
 

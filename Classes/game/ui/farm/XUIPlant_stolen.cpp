@@ -24,6 +24,7 @@ void XUIPlant_stolen::refreshClicked(Ref* sender) {
 
 void XUIPlant_stolen::getUserFinesh(XActionDefault* answer) {
     XUIStealingList::getUserFinesh(answer);
+    getRefreshButton()->setEnabled(true);
     const Array* owners = answer->getData()->getPropertyArray("userlist2");
     if (!owners || owners->empty()) tellNobody();
 }

@@ -7,7 +7,7 @@ class XUIPlant_stolen : public XUIStealingList {
     XL_CLASS(XUIPlant_stolen, XUIStealingList)
     using XUIStealingList::init;
     bool init() override;
-    // The button is locked until an answer has come.
+    // The button is locked until the list has come.
     void refreshClicked(Ref* sender) override;
     static void tellNobody();
 

@@ -39,10 +39,7 @@ void XNodeHeroSelectRightHuntingCtrl::profileChanged() {
     HuntPriceLabels{getLabelNomal(), getLabelDouble(), getLabelDoubleToken(), getLabelTriple(), getLabelTripleToken()}.refresh();
 }
 
-void XNodeHeroSelectRightHuntingCtrl::chooseHeroClicked(Ref*) {
-    if (getHeroUid().empty()) refreshUI("");  // the server may have refused to tell
-    else HeroPicker::showHeroIfOpen(getHeroUid());
-}
+void XNodeHeroSelectRightHuntingCtrl::chooseHeroClicked(Ref*) { HeroPicker::showHeroIfOpen(getHeroUid()); }
 
 void XNodeHeroSelectRightHuntingCtrl::start(int multiple) {
     startHunt(multiple, this, [] { XLPostMessage(XLLocal::localized("请先派遣弓将，再进行打猎")); });

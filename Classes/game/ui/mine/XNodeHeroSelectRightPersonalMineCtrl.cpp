@@ -115,7 +115,6 @@ void Panel::buttonClicked(Ref* slot) {
     setSelectedMineNum(as<Node>(slot)->getTag());
     moveToSlot(getSlotLight(), getSelectedMineNum());
     HeroPicker::refreshButtonsIfOpen();
-    if (_firstAnswerPending) return askForMines("");  // it was refused
     const XCAsObject* mine = selectedMine();
     if (!mine) return;
 

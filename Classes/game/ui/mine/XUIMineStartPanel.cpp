@@ -50,7 +50,7 @@ void XUIMineStartPanel::startClicked(Ref*) {
     fillRequest(action->request());
     // The scene, not this window: the mine has begun even if he has closed it meanwhile.
     action->setOnlyOnStage(getRefrence()->getCurScene());
-    action->send(this, &XUIMineStartPanel::serviceFinished, PlotScene::reloadCurrent);
+    action->send(this, &XUIMineStartPanel::serviceFinished);
 }
 
 void XUIMineStartPanel::serviceFinished(XActionDefault* answer) {

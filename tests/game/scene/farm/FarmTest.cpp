@@ -173,44 +173,31 @@ TEST_F(FarmTest, RefusalsLeaveNoDeadPlot) {
     tapPlot(1);
     EXPECT_EQ(statusOf(1), 1);
 
+    moveClock(20);
     tap("deleteClicked");
     refuseNext(digging);
     tapPlot(0);
     tap("noDeleteClicked");
     pass(1.1f);
     EXPECT_TRUE(on(0, Tag::Crop));
-    EXPECT_TRUE(on(0, Tag::Clock));
+    EXPECT_LT(text(on(0, Tag::Clock)), "00 : 00 : 30") << "it counts on from the present time";
 
-    refuseNext(growing, "还不行");
-    waitUntil([&] { return told() == "还不行"; });
-    tapPlot(0);
-    EXPECT_EQ(statusOf(0), 4);
-    EXPECT_FALSE(isRequestInFlight());
-
+    plant(1, 200);
+    farm()->checkPlant();
+    settle();
     answerWith(harvesting, "{}");
-    tapPlot(0);
-    EXPECT_TRUE(on(0, Tag::Hand)) << "nothing was harvested";
+    tapPlot(1);
+    EXPECT_TRUE(on(1, Tag::Hand)) << "nothing was harvested";
+    answerWith(harvesting, R"({"message": "不行"})");
+    plant(1, 0);
+    tapPlot(1);
+    EXPECT_EQ(text(on(1, Tag::Bubble)), "不行");
+    EXPECT_EQ(statusOf(1), 2) << "after a notice the plots are asked for anew";
     visit("rival-11");
     answerWith(stealing, R"({"msg": "偷过了还来！"})");
     tapPlot(2);
     EXPECT_EQ(text(on(2, Tag::Bubble)), "偷过了还来！");
     EXPECT_TRUE(on(2, Tag::Crop));
-}
-
-TEST_F(FarmTest, ARefusedWindowShowsWhatHasHappenedOnThePlot) {
-    sendHero();
-    enterFarm();
-    tapPlot(0);
-    tap("buttonLevyClicked");
-    plant(0, 10);
-    tap("yesClicked");
-    EXPECT_TRUE(on(0, Tag::Crop));
-    tap("取消播种");
-    tapPlot(1);
-    tap("buttonLevelUpClicked");
-    server.edit([](practice::Player& player) { practice::plotOf(player, 1)["plantLevel"] = 6; });
-    answer(true);
-    EXPECT_EQ(text(on(1, Tag::Hand)), "6级");
 }
 
 TEST_F(FarmTest, APlotThatIsNewInTheListCanBeUsed) {

@@ -79,7 +79,6 @@ TEST_F(PrivateMinesTest, HeroIsSentFromThePickerAndStartsTheMine) {
     tap("startClicked");
     tap("startClicked");
     EXPECT_FALSE(window());
-    pass(1);
     EXPECT_THAT(state(silver), testing::MatchesRegex("0(3 : 59 : 5.|4 : 00 : 00)"));
     tap(plot(silver));
     EXPECT_EQ(text("time") + text("coin") + text("exp"), "4小时7万2400");
@@ -93,11 +92,6 @@ TEST_F(PrivateMinesTest, HeroIsSentFromThePickerAndStartsTheMine) {
     closeWindow();
     tap(plot(rainbow));
     EXPECT_EQ(text("heroHead"), "黄忠") << "sent to the mine from whose window he was chosen, over the map";
-    server.act(uid, "HeroSelectAction", object({{"type", 3}, {"heroId", "hero-6"}, {"heroUpOrDown", 2}}));
-    changeMine(rainbow, "status", 3);
-    tap("startClicked");
-    closeWindow();
-    EXPECT_EQ(state(rainbow), "待收获") << "after a refusal";
 }
 
 TEST_F(PrivateMinesTest, EachKindIsStartedLookedAtAndHarvested) {
@@ -141,13 +135,13 @@ TEST_F(PrivateMinesTest, EachKindIsStartedLookedAtAndHarvested) {
     for (const auto& neighbour : scene()->getPlots()) EXPECT_LT(neighbour->getNode()->getZOrder(), above(silver)->getZOrder());
 }
 
-TEST_F(PrivateMinesTest, CountdownAsksForTheEndOnceAndARefusalLeavesNoDeadMine) {
-    enter();
+TEST_F(PrivateMinesTest, CountdownIsSeenAtOnceAndAsksForTheEndOnce) {
+    tapHastily("XControllerPersonalMine");
+    waitUntil([] { return scene() && scene()->getRecord(endingSoon); });
+    EXPECT_THAT(state(endingSoon), testing::StartsWith("00 : 00 : "));
     refuseNext("EndPersonalMineAction");
     pass(60);
     EXPECT_THAT(sent("EndPersonalMineAction"), ElementsAre(object({{"mineId", endingSoon}, {"userId", uid}})));
-    tap(plot(endingSoon));
-    EXPECT_EQ(state(endingSoon), "待收获");
 
     refuseNext("HarvestPersonalMineAction");
     tap(plot(finished));
@@ -218,10 +212,9 @@ TEST_F(PrivateMinesTest, BarSlidesAwayAndHelpOpens) {
 // ---------------------------------------------------------------- heroes
 
 TEST_F(PrivateMinesTest, SidePanelTellsOfTheTappedMine) {
-    refuseNext("HeroSelectAction");
     open(XUIHeroSelectCtrl::create())->chooseProject(HeroProject::Mining);
     settle();
-    tap(slot(finished));  // asks again
+    tap(slot(finished));
     EXPECT_EQ(text("labelType") + text("labelReward"), "待收货105000银币");
     EXPECT_EQ(window<XUIHeroSelectCtrl>()->getSelectedPHero()->getName(), "韩当");
     sent();
@@ -314,12 +307,19 @@ TEST_F(PrivateMinesTest, NeighbourFromTheListIsRobbedAndTheNextOneVisited) {
     server.edit([&](practice::Player& owner) { owner.hidden()["mines"][open]["stolenCount"] = 4; }, "rival-12");
     tap(plot(open));
     EXPECT_EQ(told(), "该矿已经被偷光啦~");
-    EXPECT_EQ(state(open), "不可摸金") << "others have been there meanwhile";
     answerWith(server, "GetUserPersonalMineAction", object());
     tap("nextMineClicked");
     EXPECT_EQ(told(), "没有符合条件的玩家～～");
     tap("returnMyMineClicked");
     EXPECT_EQ(sceneType(), XSceneType::PersonalMine);
+}
+
+TEST_F(PrivateMinesTest, NeighboursDigAnewEveryMidnight) {
+    const Json::Value mine = object({{"victimId", "rival-11"}, {"mineId", int{silver}}});
+    for (const char* day : {"today", "tomorrow"}) {
+        EXPECT_EQ(server.act(uid, "StolenPersonalMineAction", mine)["data"]["stolenMoneyCount"], 15000) << day;
+        passMidnight();
+    }
 }
 
 TEST_F(PrivateMinesTest, ThiefsNameLeadsToHisMines) {

@@ -1,4 +1,3 @@
-#include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/plots/TheftLines.h"
 #include "game/ui/farm/XNodePlant_Left.h"
@@ -95,13 +94,6 @@ TEST(TheftLinesTest, EachKindOfTheftHasItsLine) {
         EXPECT_EQ(each.line(theft(each.theft), true), each.forOwner + "</font>");
         EXPECT_EQ(each.line(theft(each.theft), false), each.forVisitor + "</font>");
     }
-
-    XCUserProfile* thief = XCUserProfile::create();
-    thief->setUid("u");
-    XUserProfileManager::sharedManager()->setUserProfile(thief);
-    EXPECT_THAT(farmTheftLine(theft(R"("thiefCount":3)"), true), HasSubstr("玩家&lt;甲&gt;<font>")) << "no link to oneself";
-    XUserProfileManager::sharedManager()->setUserProfile(nullptr);
-    drainPool();
 }
 
 TEST_F(FarmWindowsTest, ASeedIsUnlockedAndBought) {
@@ -157,7 +149,7 @@ TEST_F(FarmWindowsTest, ASeedIsSoldBackAndFruitsAreExchanged) {
     tap("sellSeedClicked");
     EXPECT_EQ(profile()->getCoin(), coin + 750);
     EXPECT_EQ(text(row(1)), "水稻种子 1");
-    EXPECT_EQ(text("seedName"), "水稻种子");
+    EXPECT_EQ(text("seedName"), "小麦种子") << "the page begins anew";
 
     tap("fruitClicked");
     picture("farm fruits");
@@ -174,7 +166,7 @@ TEST_F(FarmWindowsTest, ASeedIsSoldBackAndFruitsAreExchanged) {
     EXPECT_EQ(text("integral"), "516");
 }
 
-TEST_F(FarmWindowsTest, WhatWasRefusedIsAskedForAgain) {
+TEST_F(FarmWindowsTest, OnlyTheWarehousesTabsAskAgain) {
     plant(0, 0);
     refuseNext("PlantInitWarehouseAction");
     tap("warehouseClicked");
@@ -191,16 +183,14 @@ TEST_F(FarmWindowsTest, WhatWasRefusedIsAskedForAgain) {
     refuseNext("PlantInitWarehouseAction");
     tap("sowClicked");
     picture("farm sowing refused");
-    tap("刷 新");
-    EXPECT_EQ(rows().size(), 2u);
-    EXPECT_TRUE(isEnabled("播 种"));
+    EXPECT_FALSE(isEnabled("播 种"));
     closeWindow();
 
     tap("stolenClicked");
     refuseNext("PlantGetUserAction");
     tap("refreshClicked");
-    tap("refreshClicked");
-    EXPECT_EQ(findAll<XNodePlant_userNode>().size(), 4u);
+    EXPECT_FALSE(isEnabled("refreshButton"));
+    EXPECT_THAT(findAll<XNodePlant_userNode>(), IsEmpty());
 }
 
 TEST_F(FarmWindowsTest, UnknownRowsAreNotSoldAndASettlementKeepsTheBar) {

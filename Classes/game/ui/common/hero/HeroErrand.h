@@ -16,7 +16,6 @@ public:
     }
 
 protected:
-    Node* getPage() const { return _page.get(); }
     template <class Request>
     XAction<Request>* createAction() const {
         auto* action = XActionDefault::create<Request>();
@@ -26,7 +25,7 @@ protected:
     // After a success the news, which take his name, rise.
     void send(XActionDefault* action, const char* news) {
         action->setPopUpLabel(XLLocal::localized_f(news, _hero->getMarkedName().c_str()), nullptr, XL_HCENTER_VCENTER);
-        action->setOnlyOnStage(getPage());
+        action->setOnlyOnStage(_page.get());
         action->send(this, [this] { _done(); });
     }
 

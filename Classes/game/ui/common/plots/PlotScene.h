@@ -9,7 +9,6 @@ class PlotScene {
 public:
     // Null on any other scene.
     static PlotScene* current() { return dynamic_cast<PlotScene*>(XLRefrence::sharedRefrence()->getCurScene()); }
-    // Also after a refusal: something else has happened there meanwhile.
     static void reloadCurrent() {
         if (PlotScene* scene = current()) scene->reload();
     }

@@ -1,6 +1,6 @@
 #include "game/ui/common/plots/TheftLines.h"
 
-#include "game/ui/common/registry/XUILogicManager.h"
+#include "service/object/XCAsObject.h"
 #include "xlib/richtext/XLCoreTextParser.h"
 
 static std::string textOf(const XCAsObject& theft, const char* key) {
@@ -13,8 +13,6 @@ static std::string beginning(const XCAsObject& theft) { return "\t\t截止" + te
 
 static std::string thief(const XCAsObject& theft, const std::string& tag) {
     const std::string name = textOf(theft, "thiefName");
-    const XCUserProfile* profile = XUILogicManager::getUserFast();
-    if (profile && theft.getPropertyStdStr("thiefId") == profile->getUid()) return "玩家" + name;
     return "玩家<" + tag + " " + tag + "Att=\"" + textOf(theft, "thiefId") + "," + name + "\">" + name + "</" + tag + ">";
 }
 

@@ -1,5 +1,4 @@
-// An element of an answer's "stolenRecord" in the mark-up of the chat. The thief's name is a link to "uid,name", unless
-// it is the player himself.
+// An element of an answer's "stolenRecord" in the mark-up of the chat. The thief's name is a link to "uid,name".
 #pragma once
 
 #include <string>

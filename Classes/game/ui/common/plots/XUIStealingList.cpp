@@ -1,7 +1,6 @@
 #include "game/ui/common/plots/XUIStealingList.h"
 
 #include "game/request/XActionDefault.h"
-#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/util/XLArrayUtil.h"
 
 XL_REGISTER(XUIStealingList)
@@ -17,18 +16,13 @@ void XUIStealingList::refreshNode() {
     XActionDefault* action = createRequest();
     if (!action) return;
     action->setOnlyOnStage(this);
-    action->sendForOutcome(this, [this](XActionDefault* answer) {
-        getRefreshButton()->setEnabled(true);
-        if (answer->isSuccessed()) getUserFinesh(answer);
-    });
+    action->send(this, &XUIStealingList::getUserFinesh);
 }
 
 void XUIStealingList::getUserFinesh(XActionDefault* answer) {
     emptySlots();
-    const auto owners = objectsOf<XCAsObject>(answer->getData()->getPropertyArray("userlist2"));
-    showEmptyNotice(getXuiNode(), "暂无目标", owners.empty());
     int tag = 0;
-    for (XCAsObject* owner : owners) {
+    for (XCAsObject* owner : objectsOf<XCAsObject>(answer->getData()->getPropertyArray("userlist2"))) {
         if (++tag > slotCount) break;
         XNodeOwnerBadge* badge = createBadge(owner);
         if (!badge) continue;

@@ -2,11 +2,10 @@
 
 #include "game/request/farm/FarmRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
-#include "game/ui/common/list/Refill.h"
 #include "game/ui/farm/Farm.h"
 #include "game/ui/farm/seeds/QuantityBars.h"
 #include "game/ui/farm/seeds/SeedCells.h"
-#include "game/ui/farm/seeds/XUIPlant_warehouse.h"
+#include "game/ui/window/PageContent.h"
 #include "xlib/text/XLLocal.h"
 
 XL_REGISTER(XNodeWarehousePage)
@@ -16,22 +15,10 @@ XL_REGISTER(XNodePlant_warehouseFruit)
 bool XNodeWarehousePage::initWithRows(const char* key, const char* emptyMessage) {
     if (!XLXUINode::init()) return false;
     _table = createTileList(getSeeds(), this, emptyMessage);
-    _rowsKey = key;
     selectSeed(nullptr);
-    reload();
+    askForContent(this, XActionDefault::create<XCRPlantInitWarehouse>(),
+                  [this, key](XActionDefault* answer) { _table->setItems(answer->getData()->getPropertyArray(key), true); });
     return true;
-}
-
-void XNodeWarehousePage::reload() {
-    const auto show = [this](XActionDefault* answer) {
-        selectSeed(nullptr);
-        refillKeepingRecord(_table, answer->getData()->getPropertyArray(_rowsKey));
-    };
-    const auto refused = [this] {
-        selectSeed(nullptr);
-        _table->clearSelection();
-    };
-    askForContent(this, XActionDefault::create<XCRPlantInitWarehouse>(), show, refused);
 }
 
 void XNodeWarehousePage::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {

@@ -20,11 +20,9 @@ class XNodeWarehousePage : public XLXUINode, public XLTableViewDelegate {
 
     void tableViewSetupCell(XLTableView*, XLTableViewCell*) override {}
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
-    // Asks the server for the rows. After a refusal the window's tab asks again.
-    void reload();
 
 protected:
-    // The key is that of its rows in the answer.
+    // Asks the server for the rows, which the answer has under this key.
     bool initWithRows(const char* key, const char* emptyMessage);
     // Null hides them.
     virtual void showDetails(const XCISeed* /*seed*/) {}
@@ -34,7 +32,6 @@ private:
     void selectSeed(const XCISeed* seed);
 
     XLTableView* _table = nullptr;  // in Seeds
-    const char* _rowsKey = "";
 };
 
 class XNodePlant_warehouseSeed : public XNodeWarehousePage {

@@ -23,17 +23,9 @@ bool XUIPlant_sow::init(int plantId) {
 
 void XUIPlant_sow::viewDidLoad() {
     createList("没有种子了 快去商店购买吧", getYesClick());
-    loadSeeds();
-}
-
-void XUIPlant_sow::loadSeeds() {
     auto* action = XActionDefault::create<XCRPlantInitWarehouse>();
     action->setOnlyOnStage(this);
-    action->sendForOutcome(this, [this](XActionDefault* answer) {
-        getYesClick()->setString(XLLocal::localized(answer->isSuccessed() ? "播 种" : "刷 新"));
-        getYesClick()->setEnabled(!answer->isSuccessed());
-        if (answer->isSuccessed()) _table->setItems(answer->getData()->getPropertyArray("seeds"), true);
-    });
+    action->send(this, [this](XActionDefault* answer) { _table->setItems(answer->getData()->getPropertyArray("seeds"), true); });
 }
 
 void XUIPlant_sow::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) { fillCell<XNodeCell_warehouseSeed>(cell); }
@@ -43,7 +35,6 @@ void XUIPlant_sow::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
 }
 
 void XUIPlant_sow::yesClicked(Ref*) {
-    if (!_seed) return loadSeeds();
     hideByDefaultAnim();
     FarmToolbar* toolbar = FarmToolbar::current();
     if (!toolbar) return;
@@ -53,7 +44,7 @@ void XUIPlant_sow::yesClicked(Ref*) {
     XActionDefault* action = _plantId >= 0 ? createSowingRequest(_seed->getId(), _plantId) : nullptr;
     if (!action) return;
     action->setOnlyOnStage(getRefrence()->getCurScene());  // this window will have gone
-    action->send(this, &XUIPlant_sow::serviceFinishedSow, PlotScene::reloadCurrent);
+    action->send(this, &XUIPlant_sow::serviceFinishedSow);
 }
 
 void XUIPlant_sow::serviceFinishedSow(XActionDefault* answer) {

@@ -18,8 +18,6 @@ class XUIPlant_sow : public XUIPlantSeedPanel {
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    // After a refusal the button asks again.
-    void loadSeeds();
     void serviceFinishedSow(XActionDefault* answer);
 
     int _plantId = -1;

@@ -27,10 +27,8 @@ void XUIPlant_warehouse::showPage(const XLMenuItem* tab) {
         each->setDisabledImage(each->getSelectedImage());  // lit, and not grey
         each->setEnabled(each != tab);
     }
-    if (as<Page>(_page.get())) return _page->reload();
     getMain()->removeAllChildren();
-    _page = Page::create();
-    getMain()->addChild(_page.get());
+    getMain()->addChild(Page::create());
 }
 
 void XUIPlant_warehouse::lightTabOf(const Node* page, bool isLit) {

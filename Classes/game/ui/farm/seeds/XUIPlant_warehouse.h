@@ -4,8 +4,6 @@
 #include "xlib/panel/XLUIViewController.h"
 #include "xlib/widget/XLMenuItem.h"
 
-class XNodeWarehousePage;
-
 // The farm's seeds and fruits, on a page each. Every turn to one asks the server.
 class XUIPlant_warehouse : public XLUIViewController, public TabHolder {
     XL_PANEL(XUIPlant_warehouse, XLUIViewController, "plant_warehouse", dimmed)
@@ -19,7 +17,6 @@ class XUIPlant_warehouse : public XLUIViewController, public TabHolder {
     bool init() override;
     void viewDidLoad() override { seedClicked2(); }
 
-    // Also for the page that is there already.
     virtual void seedClicked2();
     virtual void fruitClicked2();
     virtual void postMsg(const std::string& message);
@@ -29,6 +26,4 @@ class XUIPlant_warehouse : public XLUIViewController, public TabHolder {
 private:
     template <class Page>
     void showPage(const XLMenuItem* tab);
-
-    WeakPtr<XNodeWarehousePage> _page;
 };

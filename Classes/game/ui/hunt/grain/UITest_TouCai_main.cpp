@@ -4,7 +4,6 @@
 #include "game/request/theft/GrainTheftRequests.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/hunt/grain/UITest_TouCai_node.h"
-#include "xlib/list/XLEmptyNotice.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
 
@@ -25,9 +24,7 @@ void UITest_TouCai_main::refresh(Ref*) {
 }
 
 void UITest_TouCai_main::getUserFinesh(XActionDefault* answer) {
-    Array* targets = objectsIn(answer->getData()->getPropertyArray("data"));
-    showTargets(targets);
-    showEmptyNotice(getXuiNode(), "暂无目标", targets->empty());
+    showTargets(objectsIn(answer->getData()->getPropertyArray("data")));
 }
 
 void UITest_TouCai_main::showTargets(const Array* targets) {

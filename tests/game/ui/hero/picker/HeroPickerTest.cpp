@@ -1,7 +1,6 @@
 #include "game/ui/common/hero/XHeroSelectSidePanel.h"
 #include "game/ui/hero/picker/XUIHeroSelectCtrl.h"
 #include "game/world/XWindows.h"
-#include "practice/farm/Farm.h"
 #include "tests/game/CityFixture.h"
 #include "tests/game/FixedAnswer.h"
 
@@ -257,30 +256,17 @@ TEST_F(HeroPickerTest, TheHeroWhoWasWithdrawnIsTheOneWhoIsSent) {
     EXPECT_THAT(moves(), ElementsAre(request("hero-1", 1), request("hero-5", 2)));
 }
 
-TEST_F(HeroPickerTest, NobodyLeavesHisFormationForAFarmThatKeepsItsHero) {
-    const auto sendZhangFei = [&] {
-        picker()->showHero("hero-2");
-        tap("buttonUp");
-        EXPECT_EQ(answer(true), "您的武将张飞上阵中，是否将该武将下阵，派去种植？");
-    };
-    const auto expect = [&](int farmer, int deployed, const char* badge) {
-        EXPECT_EQ(server.get("items.hero-9.status"), farmer);
-        EXPECT_EQ(server.get("items.hero-2.status"), deployed);
-        EXPECT_EQ(text(panel()->getHeroHead()), badge);
-    };
+TEST_F(HeroPickerTest, AHeroFromAFormationTakesTheFarmersPlace) {
     set("items.hero-9.status", HeroStatus::farming);
-    edit([](practice::Player& player) { practice::sow(practice::plotOf(player, 0), practice::seedSpec("ISeed-1")); });
     open(HeroProject::Farming);
-    sendZhangFei();
-    EXPECT_EQ(told(), "武将还在农忙中～");
-    expect(HeroStatus::farming, HeroStatus::deployed, "廖化");
-
-    edit([](practice::Player& player) { practice::plotOf(player, 0)["status"] = practice::PlotStatus::empty; });
-    refuseNext(withdrawing);
-    sendZhangFei();
-    expect(HeroStatus::idle, HeroStatus::deployed, "");
-    sendZhangFei();
-    expect(HeroStatus::idle, HeroStatus::farming, "张飞");
+    picker()->showHero("hero-2");
+    sent();
+    tap("buttonUp");
+    EXPECT_EQ(answer(true), "您的武将张飞上阵中，是否将该武将下阵，派去种植？");
+    EXPECT_THAT(sent(), ElementsAre(withdrawing, farming));
+    EXPECT_EQ(server.get("items.hero-9.status"), HeroStatus::idle);
+    EXPECT_EQ(server.get("items.hero-2.status"), HeroStatus::farming);
+    EXPECT_EQ(text(panel()->getHeroHead()), "张飞");
 }
 
 TEST_F(HeroPickerTest, AnswersMayComeAfterTheProjectOrTheWindowHasGone) {
