@@ -37,7 +37,7 @@ void note(const Record& mine, const std::string& line) {
 void release(const Record& mine) {
     Player& holder = playerOf(ownerOf(mine));
     const Number whole = specOfMine(mine).number("holdTimes") * minute;
-    const Number left = std::clamp<Number>(mine.number("endTime") - now() - second, 0, whole);
+    const Number left = std::clamp<Number>(mine.number("endTime") - now(), 0, whole);
     const Number silver = specOfMine(mine).number("coin") * (mine.flag("isDouble") ? 2 : 1) * (whole - left) / whole;
     holder.give("coin", silver);
     if (holder.isPlayable()) postSystemMail(holder, "银矿收益", "您对银矿的占领已结束，获得" + std::to_string(silver) + "银币。");
@@ -53,10 +53,9 @@ void hold(const Record& mine, const Player& holder) {
     note(mine, holder.text("name") + "占领了此矿");
 }
 
-// Holdings end when somebody looks. A window's countdown asks up to a second early. An hour later the rival whose mine it was at
-// first is back.
+// Holdings end when somebody looks. An hour later the rival whose mine it was at first is back.
 void settle(const Record& mine) {
-    if (isHeld(mine) && mine.number("endTime") <= now() + second) {
+    if (isHeld(mine) && mine.number("endTime") <= now()) {
         note(mine, playerOf(ownerOf(mine)).text("name") + "开采期满，满载而归");
         release(mine);
     }

@@ -137,31 +137,23 @@ void XUIMineCtrl::showIncome() {
 
 // ---------------------------------------------------------------- the end of the holding
 
-long long XUIMineCtrl::endTime() const { return asLong(getDataObj()->getProperty(XLLocal::localized("时间"))); }
-
-float XUIMineCtrl::secondsLeft() const { return XUserProfileManager::restTimeWithMills(endTime()); }
+float XUIMineCtrl::secondsLeft() const {
+    return XUserProfileManager::restTimeWithMills(asLong(getDataObj()->getProperty(XLLocal::localized("时间"))));
+}
 
 void XUIMineCtrl::startCountdown() {
     getLabelCD()->setTime(secondsLeft());
     getLabelCD()->unscheduleForDelegate();
-    if (endTime() <= 0) return;
-    getLabelCD()->scheduleForDelegate(this, &XUIMineCtrl::minusTime, 1);
-    if (secondsLeft() > 0) _hasAskedForMap = false;
-    else minusTime(0);  // the map is older than that
+    if (secondsLeft() > 0) getLabelCD()->scheduleForDelegate(this, &XUIMineCtrl::minusTime, 1);
 }
 
+// A tick after the label shows 0, the holding is over for the server too.
 void XUIMineCtrl::minusTime(float) {
-    const float seconds = secondsLeft();
-    getLabelCD()->setTime(seconds < 1 ? 0 : seconds);
-    if (seconds >= 1 || !getDataObj()->getPropertyCCStr(XLLocal::localized("拥有者"))) return;
-    if (!std::exchange(_hasAskedForMap, true)) askForMap();
-}
-
-void XUIMineCtrl::askForMap() {
+    if (getLabelCD()->getTime() >= 1) return getLabelCD()->setTime(secondsLeft());
+    if (!getDataObj()->getPropertyCCStr(XLLocal::localized("拥有者")) || std::exchange(_hasAskedForMap, true)) return;
     auto* action = XActionDefault::create<XCRMineMap>();
     action->setPostErrorMessage(false);
-    action->send(this, &XUIMineCtrl::handleMapS,
-                 [this](XActionDefault* failed) { _hasAskedForMap = !failed->getRequestFailed(); });
+    action->send(this, &XUIMineCtrl::handleMapS);
 }
 
 // The map hears of it even when the window has gone.
@@ -181,7 +173,7 @@ void XUIMineCtrl::btnTakeClick(Ref*) {
 void XUIMineCtrl::btnForceClick(Ref*) {
     auto* action = XActionDefault::create<XCRMineSeize>();
     action->request()->setMineUid(textOf("矿UID"));
-    action->send(this, &XUIMineCtrl::handleMineSeizeS, &XUIMineCtrl::askForMap);
+    action->send(this, &XUIMineCtrl::handleMineSeizeS);
 }
 
 void XUIMineCtrl::handleMineSeizeS(XActionDefault* answer) {
@@ -192,7 +184,7 @@ void XUIMineCtrl::handleMineSeizeS(XActionDefault* answer) {
 void XUIMineCtrl::btnDoubleClick(Ref*) {
     auto* action = XActionDefault::create<XCRMineDoubleModel>();
     action->request()->setMineUid(textOf("矿UID"));
-    action->send(this, &XUIMineCtrl::handleMapS, &XUIMineCtrl::askForMap);
+    action->send(this, &XUIMineCtrl::handleMapS);
 }
 
 void XUIMineCtrl::btnAddBadClick(Ref*) {

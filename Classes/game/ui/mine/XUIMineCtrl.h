@@ -54,7 +54,6 @@ private:
     void showProgress(std::optional<int> percent);
     void showRecords();
     void showIncome();
-    long long endTime() const;
     float secondsLeft() const;
     void startCountdown();
     void minusTime(float);
@@ -63,9 +62,7 @@ private:
     void getData(XActionDefault* answer);
     void handleMineSeizeS(XActionDefault* answer);
     void handleMapS(XActionDefault* answer);
-    // Also after a refusal: the mine may have changed hands meanwhile.
-    void askForMap();
 
     int _index = 0;
-    bool _hasAskedForMap = false;  // since the countdown began
+    bool _hasAskedForMap = false;  // which it does once, when the holding ends
 };

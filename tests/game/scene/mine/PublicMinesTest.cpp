@@ -133,23 +133,25 @@ TEST_F(PublicMinesTest, FreeMineIsWonAndDoubledAndRunsOut) {
     EXPECT_FALSE(window()) << "the window opens by itself only after a battle";
 }
 
-TEST_F(PublicMinesTest, AnOpenWindowFollowsOneHoldingAfterTheOther) {
+TEST_F(PublicMinesTest, AWindowAsksForTheMinesOnceATickAfterItShowsZero) {
     enter();
     tap(mine(foreign));
-    for (const char* end : {"the first", "the second"}) {
-        sent();
-        moveClock(2 * 3600);  // by then the rival is back
-        settle();
-        EXPECT_THAT(sent(), ElementsAre("MineMapAction")) << end;
-    }
+    moveClock(window<XUIMineCtrl>()->getLabelCD()->getTime() - 5);
+    sent();
+    waitUntil([&] { return text("labelCD") == "00:00"; });
+    pass(0.5f);
+    EXPECT_THAT(sent(), IsEmpty()) << "the holding is not over yet";
+    pass(1);
+    settle();
+    EXPECT_THAT(sent(), ElementsAre("MineMapAction"));
+    EXPECT_EQ(text("nameLvLabel"), "无");
+
     for (const bool isOpen : {true, false}) {
-        if (!isOpen) tap("btnCloseClick");
-        loseNext("MineMapAction");
         moveClock(2 * 3600);
+        if (!isOpen) closeWindow();
         if (!isOpen) tap(mine(foreign));
-        settle();
-        EXPECT_EQ(question(), "") << "a phone that has just woken has no network yet";
-        waitUntil([&] { return text("labelCD") != "00:00"; });
+        pass(3);
+        EXPECT_THAT(sent(), IsEmpty());
     }
 }
 
@@ -173,10 +175,6 @@ TEST_F(PublicMinesTest, HeldMineIsWornDownAndSeized) {
     EXPECT_EQ(risen(), "抢占成功！");
     EXPECT_EQ(text(mine(foreign)), "练");
     EXPECT_EQ(seizuresLeft(), "4");
-    tap("btnCloseClick");
-    moveClock(30 * 60);
-    tap(mine(foreign));
-    EXPECT_EQ(text("nameLvLabel"), "无") << "the map is older than the end of the holding";
 
     // A replay only covers the bar, and its digits have no minus.
     XBattleEntry::enterBattleFromJT(
@@ -220,8 +218,8 @@ TEST_F(PublicMinesTest, ARefusedWayToTheMinesIsForgotten) {
     refuseNext("MineMapAction");
     openFeature(XUIControllerCreator::PublicMines);
     tap(mine(own));
-    moveClock(3600);  // its time is over, and the window asks for the mines again
-    EXPECT_TRUE(window<XUIMineCtrl>());
+    moveClock(3600);  // its time is over, and the window asks for the mines
+    ASSERT_TRUE(waitUntil([&] { return isEnabled("btnTake"); }));
 
     refuseNext("MineMapAction");
     attack();
