@@ -7,12 +7,7 @@
 XL_REGISTER(XUIPlant_Top)
 
 void XUIPlant_Top::viewDidLoad() {
-    showContest(getTopCells(), getGetLastMonthReward());
-    refreshMe(unknownRank, " ");
-}
-
-XUIBandRanking::Contest XUIPlant_Top::getContest() const {
-    return {
+    const Contest contest{
         .topType = 5,
         .listKey = "农场积分排行",
         .rowLayout = "plant_unit",
@@ -23,6 +18,8 @@ XUIBandRanking::Contest XUIPlant_Top::getContest() const {
         .rewards = farmSettings().getPlantTopReward(),
         .lastRank = getProfile()->getLastMonthPlantTop(),
         .isRewardTaken = getProfile()->getLastMonthPlantReward()};
+    showContest(contest, getTopCells(), getGetLastMonthReward());
+    refreshMe(unknownRank, " ");
 }
 
 void XUIPlant_Top::showOwnStanding(XModelTopUnitUser* own) {

@@ -32,7 +32,7 @@ void UITest_HeroList::viewDidLoad() {
 
 void UITest_HeroList::refresh() {
     auto* action = XActionDefault::create<XCRGetGongJiang>();
-    action->setContentOf(getXuiNode(), [this] { refresh(); });
+    action->setOnlyOnStage(this);
     action->send(this, &UITest_HeroList::serviceFinished);
 }
 

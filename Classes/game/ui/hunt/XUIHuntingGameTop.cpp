@@ -7,10 +7,8 @@
 
 XL_REGISTER(XUIHuntingGameTop)
 
-void XUIHuntingGameTop::viewDidLoad() { showContest(getContainer(), getGetLastWeekReward()); }
-
-XUIBandRanking::Contest XUIHuntingGameTop::getContest() const {
-    return {
+void XUIHuntingGameTop::viewDidLoad() {
+    const Contest contest{
         .topType = topType,
         .listKey = listKey,
         .rowLayout = "huntingGame_unit",
@@ -21,6 +19,7 @@ XUIBandRanking::Contest XUIHuntingGameTop::getContest() const {
         .rewards = huntSettings().getHuntingReward(),
         .lastRank = getProfile()->getHuntingGameTop(),
         .isRewardTaken = getProfile()->getReceiveLastWeekHuntingGameReward()};
+    showContest(contest, getContainer(), getGetLastWeekReward());
 }
 
 void XUIHuntingGameTop::showOwnStanding(XModelTopUnitUser* own) {

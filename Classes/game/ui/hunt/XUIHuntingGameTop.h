@@ -16,7 +16,6 @@ class XUIHuntingGameTop : public XUIBandRanking {
     void viewDidLoad() override;
 
 protected:
-    Contest getContest() const override;
     void showOwnStanding(XModelTopUnitUser* own) override;
     void showStanding(XLNode* row, XModelTopUnit* entry) override;
 };

@@ -183,14 +183,6 @@ TEST_F(HuntWindowsTest, LastWeeksRankChoosesTheBand) {
     }
 }
 
-TEST_F(HuntWindowsTest, TheLastRewardFollowsTheSettingsButIsTakenOnce) {
-    answerWith(server, "HuntingGameLastWeekReceiveAction", object());  // the profile tells of it later
-    open(XUIHuntingGameTop::create());
-    tap("getLastWeekReward");
-    define("huntingReward", "1:30:500,2:20:300,3:15:200,4:11:101,5:5:50");
-    EXPECT_EQ(label(51) + " " + label(52) + " " + text("getLastWeekReward"), "11 101 已领取");
-}
-
 TEST_F(HuntWindowsTest, TheWeekEndsWithNewRanksAndPaysWhatWasLeft) {
     set("user.huntingIntegral", 9999);
     const int gold = profile()->getGold();
@@ -201,6 +193,9 @@ TEST_F(HuntWindowsTest, TheWeekEndsWithNewRanksAndPaysWhatWasLeft) {
     EXPECT_EQ(label(7) + " " + label(50), "1 7");
     passMidnight();
     catchUp();
+    EXPECT_EQ(label(7) + " " + label(50), "1 7") << "an open ranking stays as it was drawn";
+    tap("closeClicked");
+    open(XUIHuntingGameTop::create());
     EXPECT_EQ(label(50) + " " + text("getLastWeekReward"), "1 领取奖励");
     EXPECT_NE(label(7), "1");
     EXPECT_EQ(profile()->getHuntingGameTop(), 1);

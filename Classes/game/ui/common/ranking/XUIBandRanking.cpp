@@ -35,30 +35,18 @@ XLGraph* getIndexGraph(int rank) {
 
 }  // namespace
 
-void XUIBandRanking::showContest(Node* listContainer, XLMenuItem* claimButton) {
-    _contest = getContest();
+void XUIBandRanking::showContest(const Contest& contest, Node* listContainer, XLMenuItem* claimButton) {
+    _contest = contest;
     _claimButton = claimButton;
     _table = XLTableView::createIn(listContainer, this, XLLocal::localized("暂无排行"));
     _table->setPadding(1);
     showLastReward();
-    offerClaim();
-    reload();
-}
 
-void XUIBandRanking::reload() {
     auto* action = XActionDefault::create<XCRTop>();
     action->request()->setTopType(_contest.topType);
     action->startWaiting(getXuiNode());
-    action->setContentOf(getXuiNode(), [this] { reload(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIBandRanking::requestSuccessed);
-}
-
-// A reward that has just been taken is not offered again before another contest has been settled.
-void XUIBandRanking::profileChanged() {
-    const Contest former = std::exchange(_contest, getContest());
-    showLastReward();
-    if (_contest.lastRank != former.lastRank || _contest.isRewardTaken != former.isRewardTaken) offerClaim();
-    if (_rank != unknownRank) refreshMe(_rank, _legion);
 }
 
 // ---------------------------------------------------------------- the reward
@@ -73,24 +61,20 @@ void XUIBandRanking::showLastReward() {
     getXuiNode()->tsetString(rankTag, isRewarded(rank) ? std::to_string(rank) : XLLocal::localized("未上榜"));
     getXuiNode()->tsetNumber(tokensTag, reward.tokens);
     getXuiNode()->tsetNumber(goldTag, reward.gold);
+    if (!isRewarded(rank)) closeClaim("不可领");
+    else if (_contest.isRewardTaken) closeClaim("已领取");
 }
 
-void XUIBandRanking::offerClaim() {
-    if (!isRewarded(_contest.lastRank)) showClaim("不可领", false);
-    else if (_contest.isRewardTaken) showClaim("已领取", false);
-    else showClaim("领取奖励", true);
-}
-
-void XUIBandRanking::showClaim(const char* caption, bool isOpen) {
+void XUIBandRanking::closeClaim(const char* caption) {
     _claimButton->setString(XLLocal::localized(caption));
-    _claimButton->setEnabled(isOpen);
+    _claimButton->setEnabled(false);
 }
 
 void XUIBandRanking::claim(XActionDefault* action) {
     action->setOnlyOnStage(this);
     action->send(this, [this] {
         XLPostMessage(XLLocal::localized("领取成功"));
-        showClaim("已领取", false);
+        closeClaim("已领取");
     });
 }
 
@@ -118,8 +102,6 @@ void XUIBandRanking::requestSuccessed(XActionDefault* action) {
 }
 
 void XUIBandRanking::refreshMe(int rank, const std::string& legion) {
-    _rank = rank;
-    _legion = legion;
     showOwnRank(getXuiNode(), rank, getIndexGraph(rank), XLLocal::localized(_contest.unranked), legion);
     if (auto* own = XModelTopUnitUser::create()) showOwnStanding(own);
 }

@@ -17,8 +17,6 @@ class XUIBandRanking : public XUIPanelContoller, public XLTableViewDelegate {
     // What each band gets, every line behind a line feed and the indent.
     static std::string rewardLines(const std::string& rewards, const char* indent);
 
-    // The list and the own rank.
-    void reload() override;
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellCannotSelectedClicked(XLTableView* table, XLTableViewCell* cell) override;
 
@@ -33,10 +31,8 @@ protected:
         int lastRank = 0;     // the player's, when it was last settled
         bool isRewardTaken = false;
     };
-    // As the profile and the settings have it now: a week or month may end under the open window.
-    virtual Contest getContest() const { return {}; }
-    // For viewDidLoad: shows the last reward, and asks for the list.
-    void showContest(Node* listContainer, XLMenuItem* claimButton);
+    // For viewDidLoad: shows the last reward, and asks for the list and the own rank.
+    void showContest(const Contest& contest, Node* listContainer, XLMenuItem* claimButton);
     // Sends the request for the last reward.
     void claim(XActionDefault* action);
     void refreshMe(int rank, const std::string& legion);
@@ -49,17 +45,12 @@ protected:
     static constexpr int pointsTag = 2, nameTag = 3;
     virtual void showStanding(XLNode* /*row*/, XModelTopUnit* /*entry*/) {}
 
-    void profileChanged() override;
-
 private:
     void showLastReward();
-    void offerClaim();
-    void showClaim(const char* caption, bool isOpen);
+    void closeClaim(const char* caption);
     void requestSuccessed(XActionDefault* action);
 
     Contest _contest;
-    int _rank = unknownRank;
-    std::string _legion;
     // Parts of the layout.
     XLTableView* _table = nullptr;
     XLMenuItem* _claimButton = nullptr;
