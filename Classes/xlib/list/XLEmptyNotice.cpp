@@ -11,9 +11,3 @@ XLLabelTTF* createEmptyNotice(const Size& place, const std::string& message) {
     notice->setColor(sand);
     return notice;
 }
-
-void showEmptyNotice(Node* place, const std::string& message, bool isEmpty) {
-    static constexpr int noticeTag = 1111;
-    place->removeChildByTag(noticeTag);
-    if (isEmpty) place->addChild(createEmptyNotice(place->getContentSize(), message), 0, noticeTag);
-}
