@@ -51,6 +51,7 @@ ON_COMMAND("user.user.login") {
         call.answer["sessionId"] = "practice-game-session";
         return;
     }
+    require(!call.text("username").empty(), "请输入用户名");
     // Whoever logs in by name has a second role on the first server to choose, which leads to the same player.
     call.answer = account();
     call.answer["roles"].append(role("2", "白袍小将", "1", "practice_1b"));

@@ -61,7 +61,8 @@ TEST_F(PracticeServerTest, GameServersAnswerForThemselves) {
     const std::string gateway = servers[0]["gameServerURL"].asString();
     ASSERT_TRUE(gateway.starts_with(server.url() + "/")) << gateway;
     const std::string login = "/rest/user/user/login";
-    EXPECT_TRUE(ask(login, "{}")["data"].isMember("roles"));
+    EXPECT_TRUE(ask(login, R"({"username":"liubei"})")["data"].isMember("roles"));
+    EXPECT_EQ(ask(login, R"({"username":""})")["message"], "请输入用户名");
     EXPECT_TRUE(ask(gateway.substr(server.url().size()) + login, "{}")["data"].isMember("sessionId"));
 }
 
