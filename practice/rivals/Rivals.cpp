@@ -56,6 +56,8 @@ const Rival roster[] = {
 
 std::string uidOf(int index) { return (index < 9 ? "rival-0" : "rival-") + std::to_string(index + 1); }
 
+int silverOf(const Rival& rival) { return rival.level * 21'500; }
+
 Json::Value profileOf(const Rival& rival, int index) {
     const int level = rival.level, vipLevel = std::max(rival.vip, 0);
     return object({{"name", rival.name},
@@ -67,7 +69,7 @@ Json::Value profileOf(const Rival& rival, int index) {
                    {"description", rival.description},
                    {"titleId", "Title-" + std::to_string(1 + level / 12)},
                    {"prestige", level * level * 2 + index % 4 * 150},
-                   {"coin", level * 21'500},
+                   {"coin", silverOf(rival)},
                    {"crop", level * 160},
                    {"token", 20},
                    {"vipLevel", vipLevel},
@@ -127,6 +129,14 @@ ON_POPULATE {
         raiseArmy(player, roster[index], index);
     }
     foundFirstLegions();
+}
+
+// Whoever has been plundered is worth a visit again.
+ON_WORLD_NEW_DAY {
+    for (int index = 0; index < std::ssize(roster); ++index) {
+        const Player& rival = playerOf(uidOf(index));
+        rival["coin"] = std::max<Number>(rival.number("coin"), silverOf(roster[index]));
+    }
 }
 
 }  // namespace practice

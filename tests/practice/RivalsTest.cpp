@@ -19,6 +19,15 @@ TEST_F(RivalsTest, EveryHeroOfARivalStandsInHisFormationWithSoldiers) {
     });
 }
 
+TEST_F(RivalsTest, PlunderedOneHasHisSilverAgainTheNextDay) {
+    const Json::Value silver = server.get("user.coin", "rival-05"), riches = 9'000'000;
+    server.set("user.coin", 0, "rival-05");
+    server.set("user.coin", riches, "rival-06");
+    server.passTime(server.secondsToMidnight());
+    EXPECT_EQ(server.get("user.coin", "rival-05"), silver);
+    EXPECT_EQ(server.get("user.coin", "rival-06"), riches);
+}
+
 TEST_F(RivalsTest, EveryLordHasAFirstStrike) {
     server.edit([](Player&) {
         for (const Player* lord : allPlayers()) EXPECT_GT(lord->real("firstStrike"), 0) << lord->uid();
