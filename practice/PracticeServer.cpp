@@ -19,7 +19,7 @@ using Kind = PracticeServer::Fault::Kind;
 
 constexpr const char* batchCommand = "action.action.execute";
 constexpr const char* specsCommand = "item.itemSpec.xml";
-constexpr size_t rememberedAnswers = 200;
+constexpr size_t rememberedAnswers = 200, rememberedRequests = 5000;
 
 void (*reportListener)(const std::string&) = nullptr;
 
@@ -151,12 +151,18 @@ struct PracticeServer::Impl {
         return recentAnswers.emplace_back(id, answer(target, asked)).second;
     }
 
+    void remember(const std::string& command, const Json::Value& request) {
+        std::deque<Json::Value>& sent = requests[command];
+        sent.push_back(request);
+        if (sent.size() > rememberedRequests) sent.pop_front();
+    }
+
     Http::Reply serveAddress(const Target& target, const Http::Request& request) {
         if (!game.content.handlers.contains(target.address) && !game.standIns.contains(target.address)) return {404};
         Json::Value sent = fromJsonText(request.body);
         if (!sent.isObject()) sent = object();
         for (const auto& [key, value] : request.query) sent[key] = value;
-        requests[target.address].push_back(sent);
+        remember(target.address, sent);
         const Json::Value result = inTurn([&] { return game.perform({target.address, sent, target.gateway}, target.player()); });
         if (result["code"] != 200) return {400, toJsonText(result)};
         if (result["data"].isString()) return {200, result["data"].asString(), "text/html;charset=UTF-8"};
@@ -169,7 +175,7 @@ struct PracticeServer::Impl {
         const Json::Value asked = fromJsonText(request.body);
         const bool isPlain = target.command.empty();
         if (!isPlain && !asked.isObject()) return {400};
-        if (!isPlain) requests[target.command].push_back(asked);
+        if (!isPlain) remember(target.command, asked);
 
         const std::vector<std::string> names = namesIn(isPlain ? target.address : target.command, asked);
         waiting.insert(&names);
@@ -227,7 +233,7 @@ struct PracticeServer::Impl {
     std::set<std::string> held;
     std::set<const std::vector<std::string>*> waiting;
     int delayed = 0;
-    std::map<std::string, std::vector<Json::Value>> requests;
+    std::map<std::string, std::deque<Json::Value>> requests;  // the last ones of each command
     std::deque<std::pair<std::string, std::string>> recentAnswers;  // with their ids
     Http http;
 };
@@ -307,7 +313,8 @@ int PracticeServer::heldCount() const {
 
 std::vector<Json::Value> PracticeServer::requests(const std::string& command) const {
     const std::lock_guard lock(_impl->mutex);
-    return _impl->requests[command];
+    const std::deque<Json::Value>& kept = _impl->requests[command];
+    return {kept.begin(), kept.end()};
 }
 
 std::vector<Json::Value> PracticeServer::sent(const std::string& action) const {

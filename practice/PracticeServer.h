@@ -57,7 +57,7 @@ public:
     // How many requests wait like that, or for the end of a delay.
     int heldCount() const;
 
-    // The requests that arrived for a command so far, oldest first.
+    // The last 5000 requests that have arrived for a command, oldest first.
     std::vector<Json::Value> requests(const std::string& command) const;
     // The "params" of the actions of this name among them.
     std::vector<Json::Value> sent(const std::string& action) const;

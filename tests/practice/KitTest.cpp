@@ -66,7 +66,7 @@ TEST_F(KitTest, ChangesTravelOnceAndANewLoginFindsThem) {
 TEST_F(KitTest, HeartbeatTellsAgainWhatHasBecomeOfARecord) {
     // Each letter is a change that an answer has told.
     static constexpr std::pair<std::string_view, const char*> cases[] = {
-        {"+", "added "},   {"+*", "added updated "},  {"+-", "removed "},  {"+-+", "added updated "},
+        {"+", "added "},   {"+*", "added updated "}, {"+-", "removed "}, {"+-+", "added updated "},
         {"*", "updated "}, {"-+", "added updated "}, {"*-", "removed "}, {"-+-", "removed "},
     };
     const auto change = [&](const std::string& record, char kind) {

@@ -51,7 +51,8 @@ void Replica::catchUp(const Player& player, Json::Value& data) {
     _items = std::move(items);
 
     const Json::Value& told = data;
-    if (!knewNothing && (told.isMember("user") || told.isMember("items"))) _recent.push_back({told["user"], told["items"], now()});
+    if (!knewNothing && (told.isMember("user") || told.isMember("items")))
+        _recent.push_back({told["user"], told["items"], now()});
 }
 
 void Replica::repeat(Json::Value& data) {
