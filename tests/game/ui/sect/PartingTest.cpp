@@ -90,9 +90,10 @@ TEST_F(SectPartingTest, PartnerAgreesWhileHeWaits) {
     askToLeave();
     partnerSays("isRelieve");
     catchUp();
-    settle();
-    EXPECT_TRUE(sees("XUIShiTuInfoCtrl"));
-    closeWindow();
+    for (const char* stays : {"XUIShiTuWaitingRespondCtrl", "XUIShiTuInfoCtrl"}) {
+        EXPECT_TRUE(sees(stays));
+        closeWindow();
+    }
     expectParted(100, 80, "");
 }
 
