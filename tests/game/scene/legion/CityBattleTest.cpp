@@ -223,8 +223,8 @@ TEST_F(CityBattleTest, ItStartsByItselfWinsTheCityAndIsReviewedFromItsMail) {
     refuseNext("AllianceBattleTestAction");
     waitFor("结果");
     settle();
-    EXPECT_TRUE(sees("butExitBattleClick"));
-    closeWindow();
+    tap("butExitBattleClick");
+    EXPECT_EQ(told(), "您的军团没有在本城集结");
     EXPECT_EQ(counts(), "江东水师[6/6] 虎豹骑[4/4]");
     EXPECT_FALSE(sees("btnQuit") || sees("btnGoldClick") || sees("timeLabel") || sees(seat(Attackers, 9)));
     pass(2);

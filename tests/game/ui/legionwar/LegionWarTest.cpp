@@ -115,9 +115,11 @@ TEST_F(LegionWarTest, TheLeaderPetitionsMatchesAndWaitsOutThePreparation) {
     const WeakPtr<XLScene> first = XWorld::sharedWorld()->getCurScene();
     const WeakPtr<XCtrlJTSelector_War> seat = position(0);
     const WeakPtr<XNodeJTTop_War> bar = find<XNodeJTTop_War>();
+    tap(position(10));
     moveClock(preparation);
     waitFor("warSoldier");
     settle();
+    EXPECT_FALSE(window());
     EXPECT_EQ(text("phaseTime"), "战斗期");
     EXPECT_TRUE(sees("第2集团军"));
     EXPECT_NEAR(secondsShown(), secondsLeft(), 2);
