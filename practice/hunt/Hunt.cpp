@@ -102,12 +102,16 @@ ON_ACTION(HuntingGameCheckAction, "huntingType:int") {
     call.answer["message"] = timeOfWeek() < 7 * day - hour ? "可进入" : "本周积分结算中，请在零点后再来";
     call.answer["已选择打猎英雄Id"] = hunterOf(player).text("itemId");
     call.answer[mode.freeHuntsInAnswer] = player.number(mode.freeHunts);
+    player.hidden()["mayHunt"] = true;
 }
 
 ON_ACTION(CheckTodayCountAction, "isInScene:bool") { call.answer["count"] = player.number(modes[0].freeHunts); }
 
+// Each hunt that is played counts once: the answer to its settlement may have been lost, and then it is settled again.
 ON_ACTION(AddRewardAction, "pheroid:text liangcao:int jingyan:int junling:int addExploits:int integral:int inlayId:text",
           "multiple:int isOneKey:bool isDouble:bool payType:int") {
+    if (!call.flag("isOneKey") && !player.hidden().flag("mayHunt")) return;
+    player.hidden()["mayHunt"] = false;
     const Number multiple = call.number("multiple");
     if (multiple >= 1 && multiple <= std::ssize(modes)) payForHunt(player, modes[multiple - 1], call.number("payType"));
     player.give("crop", call.number("liangcao"));

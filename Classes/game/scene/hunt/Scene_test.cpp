@@ -112,17 +112,18 @@ void Scene_test::finish() {
     stop();
     if (std::exchange(_isSettled, true)) return;
     AddReward_Test* settlement = AddReward_Test::create();
-    settlement->whenFailed = [scene = WeakPtr<Scene_test>(this)] {
-        if (scene) scene->settlementFailed();
+    settlement->whenFailed = [scene = WeakPtr<Scene_test>(this)](bool isRefused) {
+        if (scene) scene->settlementFailed(isRefused);
     };
     settlement->AddReward(false, false);
 }
 
 // He can try again by the way out. What is refused once more he has to leave behind, or he would never get away.
-void Scene_test::settlementFailed() {
-    constexpr int mostTries = 2;
+void Scene_test::settlementFailed(bool isRefused) {
+    constexpr int mostRefusals = 2;
     constexpr float secondsToRead = 1.5f;
-    if (++_failures < mostTries) {
+    if (isRefused) ++_refusals;
+    if (_refusals < mostRefusals) {
         _isSettled = false;
         return;
     }

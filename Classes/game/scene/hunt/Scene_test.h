@@ -34,7 +34,7 @@ private:
     float leftEdge() const { return std::min(0.0f, getContentSize().width - rightEdge()); }
     float rightEdge() const;
     void stop();
-    void settlementFailed();
+    void settlementFailed(bool isRefused);
 
     // --- The animals
     void addAnim(float);
@@ -59,6 +59,6 @@ private:
     std::optional<int> _mythicalThreshold;
     WeakPtr<Touch> _finger;  // the one that aims, while it is down
     int _touchBeganX = 0;
-    int _failures = 0;  // of the settlement
+    int _refusals = 0;  // of the settlement
     bool _isDragging = false, _isOver = false, _isSettled = false;
 };

@@ -33,7 +33,7 @@ void AddReward_Test::AddReward(bool isOneKey, bool isDouble) {
 }
 
 void AddReward_Test::serviceFinished(XActionDefault* answer) {
-    if (!answer->isSuccessed()) return whenFailed ? whenFailed() : void();
+    if (!answer->isSuccessed()) return whenFailed ? whenFailed(answer->isRefused()) : void();
     if (const char* message = answer->getData()->getPropertyStr("message")) XLPostMessage(message);
     UITest_rewardInfo::create()->showByDefaultAnim();
 }

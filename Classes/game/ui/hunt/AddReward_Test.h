@@ -16,7 +16,7 @@ public:
     void oneKey(bool isDouble);
 
     // The totals are still stored then.
-    std::function<void()> whenFailed;
+    std::function<void(bool isRefused)> whenFailed;
 
 private:
     void serviceFinished(XActionDefault* answer);

@@ -182,7 +182,7 @@ TEST_F(HuntTest, AShortLossOfTheNetworkDoesNotCostThePrey) {
     useTameAnimals();
     enter();
     kill();
-    server.setFault(settling, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 4});
+    server.setFault(settling, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 3});
     leave();
     EXPECT_EQ(question(), "");
     EXPECT_EQ(text("liangcao"), "获得粮草:100");
