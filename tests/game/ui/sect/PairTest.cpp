@@ -220,6 +220,7 @@ TEST_F(PairTest, HeSignsCollectsAndPaysForMissedDays) {
     pass(3);
     picture("pair signed");
     tap(day(10));
+    EXPECT_EQ(risen(), "战功+400");
     EXPECT_EQ(profile()->getExploits(), exploits + 400);
     sent();
     tap(day(10));
