@@ -2,7 +2,6 @@
 
 #include "game/model/user/XUserProfileManager.h"
 #include "game/world/XWorld.h"
-#include "game/world/popup/XNodeRetry.h"
 #include "game/world/popup/XNodeUtil.h"
 #include "game/world/popup/XWq3PopUpAttsCreator.h"
 #include "xlib/ctrl/XLController.h"
@@ -83,11 +82,6 @@ void XActionDefault::setOnlyOnStage(Node* page) { _page.emplace(page); }
 
 void XActionDefault::setOnlyOnStage(const XLController* panel) { setOnlyOnStage(panel->getNode()); }
 
-void XActionDefault::setContentOf(Node* page, std::function<void()> askAgain) {
-    setOnlyOnStage(page);
-    _askAgain = std::move(askAgain);
-}
-
 void XActionDefault::startWaiting(Node* node, bool cover) {
     setPostWaitingMessage(false);
     removeWaitingNode();
@@ -128,7 +122,6 @@ void XActionDefault::execute(bool now) {
     _data = XCAsObject::create();
     _before = XCAsObject::create();
     _itemsAdd = _itemsUpdate = _itemsRemove = nullptr;
-    if (_askAgain && *_page) XNodeRetry::removeFrom(_page->get());
     XAbstractAction::execute(now);
     if (getPostWaitingMessage()) _waiting.begin(getWaitingText());
 }
@@ -217,6 +210,5 @@ static bool isOnShow(const Node* page) {
 void XActionDefault::tellListener() {
     const auto [target, succeeded, failed] = std::exchange(_delegate, {});
     if (_page && !isOnShow(_page->get())) return;
-    if (_askAgain && !_isSuccessed) XNodeRetry::showOn(_page->get(), _askAgain);
     if (target) (_isSuccessed ? succeeded : failed)(target, this);
 }

@@ -60,10 +60,6 @@ public:
     // the player's state.
     void setOnlyOnStage(Node* page);
     void setOnlyOnStage(const XLController* panel);
-    // The same for an answer that fills the page. After a failure a button in the page's middle asks again:
-    //
-    //     action->setContentOf(getXuiNode(), [this] { refresh(); });
-    void setContentOf(Node* page, std::function<void()> askAgain);
 
     // The two halves of send(). execute(true) does not wait for the next batch.
     template <class T>
@@ -136,7 +132,6 @@ private:
     std::string _actionName;
     Delegate _delegate;
     std::optional<WeakPtr<Node>> _page;  // that has to be on stage
-    std::function<void()> _askAgain;
     XLWaiting _waiting;
     WeakPtr<Node> _waitingNode, _coverNode;
 

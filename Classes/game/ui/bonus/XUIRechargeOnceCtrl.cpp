@@ -63,7 +63,7 @@ void XUIRechargeOnceCtrl::refreshs() {
     enableOptions(false);
     auto* action = XActionDefault::create<XCRChargeOnce>();
     action->request()->setType(noKind);
-    action->setContentOf(getXuiNode(), [this] { refreshs(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIRechargeOnceCtrl::handle);
 }
 

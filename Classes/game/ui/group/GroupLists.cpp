@@ -10,7 +10,6 @@
 #include "game/ui/group/GroupParts.h"
 #include "game/ui/group/MyGroups.h"
 #include "game/ui/group/XUIGroupPasswordCtrl.h"
-#include "game/world/popup/XNodeRetry.h"
 #include "game/world/popup/XWq3TipNode.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/widget/XLTextFieldTTF.h"
@@ -37,8 +36,7 @@ void XUIGroupSelectBase::buttonCloseClicked(Ref*) { hideByDefaultAnim(); }
 // ---------------------------------------------------------------- finding a group
 
 void XUIGroupSelectBase::refreshUI() {
-    // The times of several rows may run out together. What he has searched for stays.
-    if (!_isPageAwaited && !_showsFound) requestPage(_page);
+    if (!_isPageAwaited) requestPage(_page);  // the times of several rows may run out together
 }
 
 void XUIGroupSelectBase::buttonLastPageClicked(Ref*) { requestPage(_page - 1); }
@@ -49,8 +47,7 @@ void XUIGroupSelectBase::requestPage(int page) {
     auto* action = XActionDefault::create<XCRGroupTool>();
     action->request()->setType(pageRequest);
     action->request()->setPage(page);
-    if (_tableView->getItems()) action->setOnlyOnStage(this);
-    else action->setContentOf(getGroupContainer(), [this] { refreshUI(); });
+    action->setOnlyOnStage(this);
     _isPageAwaited = true;
     action->sendForOutcome(this, [this, page](XActionDefault* answered) {
         _isPageAwaited = false;
@@ -59,9 +56,7 @@ void XUIGroupSelectBase::requestPage(int page) {
 }
 
 void XUIGroupSelectBase::showPage(int page, const XCAsObject& answer) {
-    const int former = std::exchange(_page, page);
-    const bool isSamePage = !std::exchange(_showsFound, false) && former == page;
-    if (isSamePage) refillInPlace(_tableView.get(), groupsIn(answer));
+    if (std::exchange(_page, page) == page) refillInPlace(_tableView.get(), groupsIn(answer));
     else _tableView->setItems(groupsIn(answer), false);
     getButtonNext()->setEnabled(answer.getPropertyBool("是否有下一页"));
     getButtonLast()->setEnabled(answer.getPropertyBool("是否有上一页"));
@@ -76,8 +71,6 @@ void XUIGroupSelectBase::buttonSearchClicked(Ref*) {
     action->request()->setName(*name);
     action->setOnlyOnStage(this);
     action->send(this, [this](XActionDefault* answered) {
-        _showsFound = true;
-        XNodeRetry::removeFrom(getGroupContainer());  // the first page may have been refused
         _tableView->setItems(groupsIn(*answered->getData()), false);
         refreshRechargeMall();
     });

@@ -42,7 +42,6 @@ private:
     WeakPtr<XLTextFieldTTF> _textFieldName;
     int _page = 0;
     bool _isPageAwaited = false;
-    bool _showsFound = false;  // and no page
     std::string _selectedGroupId;
 };
 

@@ -36,7 +36,7 @@ void XUIGroupSetBase::buttonCloseClicked(Ref*) { hideByDefaultAnim(); }
 void XUIGroupSetBase::refreshUI() {
     auto* action = XActionDefault::create<XCRGroupSet>();
     action->request()->setType(settingsQuery);
-    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
+    action->setOnlyOnStage(this);
     action->send(this, [this](XActionDefault* answered) { handle(*answered->getData()); });
 }
 

@@ -51,7 +51,7 @@ void XUIMyGroupBase::refreshUI() {
     if (isHiding()) return;  // he may have just left the group, which the server would then refuse to show
     auto* action = XActionDefault::create<XCRGroupInfo>();
     action->request()->setRewardType(groupQuery);
-    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
+    action->setOnlyOnStage(this);
     action->send(this, [this](XActionDefault* answered) { handles(*answered->getData()); });
 }
 
@@ -84,14 +84,11 @@ void XUIMyGroupBase::showReward(const XCAsObject* group) {
 void XUIMyGroupBase::showMembers(const XCAsObject& answer) {
     _isCreator = answer.getPropertyBool("我是否是这个团购的创建者");
     getButtonSet()->setEnabled(_isCreator);
-    const Array* members = objectsIn(rowsOf(&answer, "团购玩家", "团购玩家信息"));
-    if (!_tableView->getItems()) {
-        getButtonTi()->setEnabled(false);  // until the list has chosen a member
-        return _tableView->setItems(members, true);
-    }
-    // To remove one asks no question, so no other takes the place of who has gone.
-    if (refillKeepingOnlyRecord(_tableView.get(), members)) tableViewCellClicked(_tableView.get(), _tableView->getSelectedCell());
-    else memberChosen(true);
+    memberChosen(true);  // until the list has chosen a member
+    // To remove one asks no question: after who has gone comes the first, and not who has taken his place.
+    if (refillKeepingOnlyRecord(_tableView.get(), objectsIn(rowsOf(&answer, "团购玩家", "团购玩家信息"))))
+        tableViewCellClicked(_tableView.get(), _tableView->getSelectedCell());
+    else _tableView->seletecdFirstItem(true, false);
 }
 
 void XUIMyGroupBase::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {

@@ -28,7 +28,7 @@ void XUIJTWareHouse_war::loadData(const XCAsObject* prizes) {
 
 void XUIJTWareHouse_war::refreshUI() {
     XActionDefault* action = XActionDefault::create("AllianceWarUserPrizeShowAction");
-    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIJTWareHouse_war::hanlPrizeGet1);
 }
 

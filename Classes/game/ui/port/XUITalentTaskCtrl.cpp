@@ -31,6 +31,7 @@ bool XUITalentTaskCtrl::init() {
 
 void XUITalentTaskCtrl::viewDidLoad() {
     _table = createAnswerList(getItemsContainer1(), this, "暂无任务", 40);
+    _table->setItems(nullptr, false);  // until the answer it says that there are none
     showState(Unknown);
     refresh();
 }
@@ -45,11 +46,9 @@ XActionDefault* XUITalentTaskCtrl::createRequest(bool start) const {
     return action;
 }
 
-// Where nobody has tapped, a bad network only leaves the button that asks again.
-void XUITalentTaskCtrl::refresh(bool quietly) {
+void XUITalentTaskCtrl::refresh() {
     XActionDefault* action = createRequest(false);
-    action->setPostErrorMessage(!quietly);
-    action->setContentOf(getXuiNode(), [this] { refresh(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUITalentTaskCtrl::handleEnd, &XUITalentTaskCtrl::returnToShown);
 }
 
@@ -142,7 +141,7 @@ void XUITalentTaskCtrl::startCountdown(int seconds) {
     unschedule(&XUITalentTaskCtrl::updateCD);
     // A server that stays behind the clock is asked again at once only the first time, and then with the ticks.
     const bool wasOverdue = std::exchange(_isOverdue, seconds < 1);
-    if (_isOverdue && !wasOverdue) refresh(true);
+    if (_isOverdue && !wasOverdue) refresh();
     else schedule(&XUITalentTaskCtrl::updateCD, 1);
 }
 
@@ -154,7 +153,7 @@ void XUITalentTaskCtrl::showCountdown() {
 void XUITalentTaskCtrl::updateCD(float) {
     if (_countdown.tick()) return showCountdown();
     unschedule(&XUITalentTaskCtrl::updateCD);
-    refresh(true);
+    refresh();
 }
 
 // ---------------------------------------------------------------- the other buttons

@@ -19,7 +19,7 @@ class XUITalentTaskCtrl : public XUIPanelContoller, public XLTableViewDelegate {
     // Numbered as the server does it.
     enum State : int { Unknown = -1, Waiting, Running, Done, Failed };
     // Asks the server about the selected commission.
-    void refresh(bool quietly = false);
+    void refresh();
     void refreshUI() override { refresh(); }
     void reload() override { refresh(); }
 

@@ -48,7 +48,7 @@ void XUIRechargeMallPanel::refresh() {
     auto* action = XActionDefault::create<XCRGroupTool>();
     action->request()->setType(0);
     action->setPostWaitingMessage(false);  // the list shows that it waits for the products
-    action->setContentOf(getSummaryContainer(), [this] { refresh(); });
+    action->setOnlyOnStage(this);
     action->send(this, [this, action] { handle(*action->getData()); });
 }
 

@@ -22,7 +22,6 @@ class XUIRechargeMallPanel : public XUIRechargePanel, public RechargeMall {
     XL_NODE(XLGraph, BtnNewRecharge2)
 
     // The group purchase
-    XL_NODE(Node, SummaryContainer)
     XL_NODE(XLLabelTTF, LabelGroupBuyRecharge)
     XL_NODE(XLLabelTTF, LabelLeftTime)
     XL_NODE(XLLabelTTF, LabelCreate)

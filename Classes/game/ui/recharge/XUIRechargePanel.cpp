@@ -34,10 +34,9 @@ void XUIRechargePanel::cleanup() {
 void XUIRechargePanel::startRequest() {
     auto* action = XClientFileAction::create("charge.json");
     action->startWaiting(_tableView);
-    if (getProducts()) action->setOnlyOnStage(this);
-    else action->setContentOf(getListContainer(), [this] { startRequest(); });
-    action->send(this, [this, action] {
-        Array* items = createLeadingEntries();
+    action->setOnlyOnStage(this);
+    action->sendForOutcome(this, [this, action] {
+        Array* items = action->isSuccessed() ? createLeadingEntries() : Array::create();
         items->addObjectsFromArray(XPurchaseProduct::listOf(action->getFileAsObject(), _chargeInfoKey));
         refillInPlace(_tableView.get(), items);
     });

@@ -12,7 +12,6 @@ class XUIRechargePanel : public XUIPanelContoller, public XLTableViewDelegate {
     // Which list of "charge.json" it shows; to be set before the panel is shown.
     const std::string& getChargeInfoKey() const { return _chargeInfoKey; }
     void setChargeInfoKey(const std::string& key) { _chargeInfoKey = key; }
-    const Array* getProducts() const { return _tableView ? _tableView->getItems() : nullptr; }
 
     void viewDidLoad() override;
     void cleanup() override;

@@ -22,7 +22,7 @@ void XUIOldManDisappearController::viewDidLoad() {
 
 void XUIOldManDisappearController::refresh() {
     auto* action = XActionDefault::create<XCRShiTuTool>();
-    action->setContentOf(getXuiNode(), [this] { refresh(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIOldManDisappearController::loadData);
 }
 

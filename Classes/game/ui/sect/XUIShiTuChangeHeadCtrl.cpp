@@ -25,7 +25,7 @@ void XUIShiTuChangeHeadCtrl::viewDidLoad() {
 void XUIShiTuChangeHeadCtrl::refreshUI() {
     auto* action = XActionDefault::create<XCRShiTuHeadChange>();
     action->request()->setHeadId(onlyList);
-    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIShiTuChangeHeadCtrl::handles);
 }
 

@@ -14,7 +14,7 @@ void XUIShiTuFameNotEnoughCtrl::viewDidLoad() {
 
 void XUIShiTuFameNotEnoughCtrl::refresh() {
     auto* action = XActionDefault::create<XCRShiTuTool>();
-    action->setContentOf(getXuiNode(), [this] { refresh(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIShiTuFameNotEnoughCtrl::getData);
 }
 

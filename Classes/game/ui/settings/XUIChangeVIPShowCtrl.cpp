@@ -1,6 +1,6 @@
 #include "game/ui/settings/XUIChangeVIPShowCtrl.h"
 
-#include "game/model/user/XUserProfileNotifCenter.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/picture/CellParts.h"
@@ -12,26 +12,15 @@
 XL_REGISTER(XUIChangeVIPShowCtrl)
 XL_REGISTER(XUIChangeVIPShowCell)
 
-static int levelOfPlayer() {
-    const XCUserProfile* player = XUILogicManager::getUserFast();
-    return player ? player->getVipLevel() : 0;
-}
-
 // ---------------------------------------------------------------- the offers
 
 void XUIChangeVIPShowCtrl::viewDidLoad() {
     XLUIViewController::viewDidLoad();
     _table = XLTableView::createIn(getItemsContainer(), this, "暂无设置");
     _table->getLabelEmpty()->setFontSize(40);
-    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, levelOfPlayer, &XUIChangeVIPShowCtrl::showOffers);
-    showOffers();
-}
-
-void XUIChangeVIPShowCtrl::showOffers() {
-    // The server knows a level by its place, and a new one moves all others.
-    _table->setItems(nullptr, true);
-    _table->getLabelEmpty()->setVisible(false);
-    if (getLabelVip()) getLabelVip()->setString(XLLocal::localized_f("您当前的VIP等级为%d级", levelOfPlayer()));
+    _table->setItems(nullptr, false);  // a refused list is an empty one
+    const XCUserProfile* player = XUILogicManager::getUserFast();
+    if (getLabelVip() && player) getLabelVip()->setString(XLLocal::localized_f("您当前的VIP等级为%d级", player->getVipLevel()));
     ask(false, &XUIChangeVIPShowCtrl::handle);
 }
 
@@ -39,7 +28,7 @@ void XUIChangeVIPShowCtrl::ask(bool isChange, void (XUIChangeVIPShowCtrl::*succe
     auto* action = XActionDefault::create<XCRVipChangeShow>();
     action->request()->setVipNum(_chosen);
     action->request()->setIsChange(isChange);
-    if (!isChange) action->setContentOf(getXuiNode(), [=, this] { ask(false, succeeded); });
+    if (!isChange) action->setOnlyOnStage(this);
     action->send(this, succeeded);
 }
 
@@ -68,13 +57,12 @@ void XUIChangeVIPShowCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* c
 // ---------------------------------------------------------------- the choice
 
 void XUIChangeVIPShowCtrl::buttonCofirmClicked(Ref*) {
-    _confirmed = _table->getSelectedItem();
-    if (!_confirmed) return;  // the list may have been refused
+    if (!_table->getSelectedItem()) return;  // the list may have been refused
     XLPostConfirm(XLLocal::localized("确认后将返回游戏封面，请重新登录！"), {this, &XUIChangeVIPShowCtrl::bindConfirm}, -1);
 }
 
 void XUIChangeVIPShowCtrl::bindConfirm(bool yes) {
-    if (yes && _confirmed == _table->getSelectedItem()) ask(true, &XUIChangeVIPShowCtrl::handles);
+    if (yes) ask(true, &XUIChangeVIPShowCtrl::handles);
 }
 
 void XUIChangeVIPShowCtrl::handles(XActionDefault*) { getRefrence()->getWorld()->replaceScene(XSceneType::Cover); }

@@ -23,12 +23,10 @@ class XUIChangeVIPShowCtrl : public XLUIViewController, public XLTableViewDelega
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void showOffers();
     void ask(bool isChange, void (XUIChangeVIPShowCtrl::*succeeded)(XActionDefault*));
 
     XLTableView* _table = nullptr;
     int _chosen = 0;
-    RefPtr<Ref> _confirmed;  // the offer that the question is about
 };
 
 class XUIChangeVIPShowCell : public XWq3CellItem {

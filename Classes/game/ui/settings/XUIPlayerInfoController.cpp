@@ -26,17 +26,11 @@ bool XUIPlayerInfoController::init(const std::string& uid) {
 
 void XUIPlayerInfoController::viewDidLoad() {
     XLUIViewController::viewDidLoad();
-    ask();
-}
-
-void XUIPlayerInfoController::ask() {
     if (_uid.empty()) return postMessage("uid empty?");
-    if (_content) _content->removeFromParent();
-    _content = nullptr;
     auto* action = XActionDefault::create<XCRViewUserInformation>();
     action->request()->setTargetUid(_uid);
     action->startWaiting(getXuiNode());
-    action->setContentOf(getXuiNode(), [this] { ask(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIPlayerInfoController::showPlayer);
 }
 

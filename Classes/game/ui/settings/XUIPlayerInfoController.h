@@ -21,7 +21,6 @@ class XUIPlayerInfoController : public XLUIViewController {
     void viewDidLoad() override;
 
 private:
-    void ask();
     void showPlayer(XActionDefault* answer);
     void showProtection(float);
 

@@ -18,7 +18,6 @@ XL_REGISTER(XUIMyShortVipController)
 void XUIMyShortVipController::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
     XGroupManager::sharedManager()->setMyShortVipController(this);
-    getButtonGet()->setEnabled(false);
     ask(false);
 }
 
@@ -42,8 +41,7 @@ void XUIMyShortVipController::ask(bool isClaim) {
     auto* action = XActionDefault::create<XCRShortVipAdd>();
     action->request()->setType(isClaim ? player->getShortVipType() : typeToAskBy(*player));
     action->request()->setIsGet(isClaim);
-    if (isClaim) action->setOnlyOnStage(this);
-    else action->setContentOf(getXuiNode(), [this] { ask(false); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIMyShortVipController::handle);
 }
 

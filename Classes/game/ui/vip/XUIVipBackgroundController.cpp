@@ -2,7 +2,6 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/recharge/XCGShortVipDefinition.h"
-#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/recharge/RechargeRequests.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
@@ -46,12 +45,6 @@ void XUIVipBackgroundController::viewDidLoad() {
     _barBeginning = getPoint()->getPositionX();
     getBar()->setVisible(false);
     showActive(true);
-    // A payment is credited whenever its receipt gets through.
-    const auto standing = [this] {
-        const XCUserProfile* player = getProfile();
-        return std::tuple(player->getChargeGoldSum(), player->getVipLevel(), player->getIsVipAlive(), isBeginner());
-    };
-    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, standing, &XUIVipBackgroundController::refresh);
     refresh();
 }
 
@@ -59,12 +52,11 @@ void XUIVipBackgroundController::viewDidLoad() {
 
 void XUIVipBackgroundController::refresh() {
     if (!_table || isHiding()) return;
-    setDataObj(nullptr);
     getButtonGet()->setEnabled(false);
     getLabelLeftShow()->setVisible(false);
     auto* action = XActionDefault::create<XCRVipShow>();
     action->request()->setVipType(-1);
-    action->setContentOf(getXuiNode(), [this] { refresh(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIVipBackgroundController::handles);
 }
 

@@ -203,6 +203,7 @@ TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
     EXPECT_EQ(text("buttonShow"), "取消匿名");
     EXPECT_EQ(text(Target(isNew() ? "labelName" : "labelMoney").in(row(0))), "匿名1");
 
+    EXPECT_TRUE(as<XLTableViewCell>(row(0))->isSelected());
     EXPECT_FALSE(canTap("buttonTi"));
     tapRow(1);
     EXPECT_EQ(canTap("buttonOut"), isNew());
@@ -211,6 +212,7 @@ TEST_P(GroupVersionsTest, GroupIsCreatedSetThinnedAndClaimed) {
     tap("buttonTi");
     EXPECT_EQ(text("labelTitle"), "团购人员(5/7)");
     EXPECT_FALSE(sees(removed));
+    EXPECT_TRUE(as<XLTableViewCell>(row(0))->isSelected());
     EXPECT_FALSE(canTap("buttonTi")) << "a second tap would remove another one";
     closeWindow();
     EXPECT_EQ(text("labelMyGroup3"), "达标人数:5/2-5人");
@@ -274,17 +276,6 @@ TEST_P(GroupVersionsTest, RewardIsOfferedInTheOpenWindowWhenTheGroupEnds) {
     pass(2);
     if (isNew()) answer(true);
     EXPECT_TRUE(canTap("buttonToken"));
-}
-
-TEST_P(GroupVersionsTest, AGroupThatIsFoundTakesThePlaceOfARefusedList) {
-    openMall();
-    refuseNext("GroupToolAction");
-    tap("buttonFirstGroupClicked");
-    ASSERT_TRUE(sees("retryClicked"));
-    type("nameContainer", "小乔");
-    tap("buttonSearchClicked");
-    EXPECT_EQ(rows().size(), 1u);
-    EXPECT_FALSE(sees("retryClicked"));
 }
 
 TEST_P(GroupVersionsTest, LateAnswersFindTheirWindowGone) {
@@ -356,8 +347,8 @@ TEST_F(GroupTest, RowsThatRunOutAskOnce) {
     EXPECT_EQ(text("labelGroup6"), "征召期:00:00:00");
 
     tap("buttonSearchClicked");
-    pass(10);
-    EXPECT_EQ(pagesAsked(), 2u) << "a page would take the place of what he has found";
+    pass(5);
+    EXPECT_EQ(pagesAsked(), 3u) << "also in what he has found";
 }
 
 TEST_F(GroupTest, DurationCanOnlyGrow) {

@@ -110,17 +110,12 @@ TEST_F(CommissionTest, ButtonActsOnTheOneThatIsShown) {
     EXPECT_EQ(rows(rewards).size(), 1u);
 }
 
-TEST_F(CommissionTest, ButtonActsOnTheOneWhoseEndIsHeardOfLate) {
-    server.fixThrows({100});
-    tap("执行任务");
-    server.setFault(asking, {.kind = PracticeServer::Fault::Kind::CutOff, .times = 5});
-    moveClock(3600);
-    pass(3);
-    refuseNext(asking);
-    tapHastily(row(1, "itemsContainer1"));
-    settle();
-    tap("button");
-    EXPECT_EQ(sent(asking).back()["selectNum"], 0);
+TEST_F(CommissionTest, WithoutAnAnswerThereAreNone) {
+    closeWindow();
+    refuseNext(asking, "稍后再试");
+    tap("XControllerPort");
+    EXPECT_EQ(told(), "稍后再试");
+    EXPECT_TRUE(sees("暂无任务"));
 }
 
 TEST_F(CommissionTest, WhatHeLacksLeadsToWhereHeGetsIt) {

@@ -155,7 +155,7 @@ TEST_F(TopUpTest, ChannelChoosesTheListAndOddFilesLeaveWhatIsUsable) {
         openTopUp();
         std::string all;
         for (Node* each : rows()) all += sees(Target("labelMoney").in(each)) ? text(Target("labelMoney").in(each)) : "-";
-        if (sees("retryClicked")) all += "none";
+        if (sees("暂无信息")) all += "none";
         closeWindow();
         return all;
     };
@@ -169,12 +169,6 @@ TEST_F(TopUpTest, ChannelChoosesTheListAndOddFilesLeaveWhatIsUsable) {
     refuseNext("ClientFileAction", "文件不存在");
     EXPECT_EQ(prices(), "none");
     EXPECT_EQ(told(), "文件不存在");
-
-    refuseNext("ClientFileAction");
-    openTopUp();
-    tap("retryClicked");
-    EXPECT_EQ(rows().size(), 2u);
-    EXPECT_FALSE(sees("retryClicked"));
 }
 
 TEST_F(TopUpTest, AnswersAfterTheWindowHasGoneHarmNothing) {

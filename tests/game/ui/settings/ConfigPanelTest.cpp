@@ -128,6 +128,10 @@ TEST_F(ConfigPanelTest, VipLevelIsChosenFromLevelTwoOn) {
     set("user.vipLevel", 15);
     CityTest::open(XUIChangeVIPShowCtrl::create());
     EXPECT_EQ(rows().size(), 15u) << "there is no higher one";
+    tapRow(1);
+    tap("buttonCofirm");
+    answer(true);
+    EXPECT_EQ(server.get("user.vipShowLevel"), 14);
 }
 
 // ---------------------------------------------------------------- which VIP level others see
@@ -136,6 +140,7 @@ TEST_F(ConfigPanelTest, WithoutAListNoVipLevelIsConfirmed) {
     refuseNext("VipChangeShowAction");
     CityTest::open(XUIChangeVIPShowCtrl::create())->buttonCofirmClicked(nullptr);
     EXPECT_EQ(question(), "");
+    EXPECT_TRUE(sees("暂无设置"));
 }
 
 TEST_F(ConfigPanelTest, ChosenVipLevelIsSentByItsPlace) {
@@ -157,21 +162,6 @@ TEST_F(ConfigPanelTest, ChosenVipLevelIsSentByItsPlace) {
     EXPECT_FALSE(sent("VipChangeShowAction")[0]["isChange"].asBool());
     EXPECT_TRUE(sent("VipChangeShowAction")[1]["isChange"].asBool());
     EXPECT_EQ(sent("VipChangeShowAction")[1]["vipNum"].asInt(), 2);
-}
-
-TEST_F(ConfigPanelTest, ANewVipLevelJoinsTheChoice) {
-    CityTest::open(XUIChangeVIPShowCtrl::create());
-    tapRow(1);
-    tap("buttonCofirm");
-    set("user.vipLevel", 5);
-    EXPECT_TRUE(sees("您当前的VIP等级为5级"));
-    EXPECT_EQ(text(row(0)), "显示VIP5");
-    answer(true);
-    EXPECT_FALSE(sent("VipChangeShowAction").back()["isChange"].asBool()) << "the place that he chose has another level now";
-    tapRow(1);
-    tap("buttonCofirm");
-    answer(true);
-    EXPECT_EQ(server.get("user.vipShowLevel"), 4);
 }
 
 // ---------------------------------------------------------------- a new name

@@ -8,7 +8,7 @@ XL_REGISTER(XUIKingBottom)
 void XUIKingBottom::askForRecords() {
     XActionDefault* action = XActionDefault::create("UpdatePVPRecordAction");
     action->startWaiting(this);
-    action->setContentOf(this, [this] { askForRecords(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIKingBottom::handleS2);
 }
 

@@ -8,7 +8,7 @@ XL_REGISTER(XUIJTPayPanel)
 
 void XUIJTPayPanel::getDate() {
     XActionDefault* action = readPay();
-    action->setContentOf(getXuiNode(), [this] { getDate(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIJTPayPanel::refreshDate);
 }
 

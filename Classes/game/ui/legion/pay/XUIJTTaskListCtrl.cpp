@@ -34,7 +34,7 @@ void XUIJTTaskListCtrl::viewDidLoad() {
 
 void XUIJTTaskListCtrl::refreshUI() {
     XActionDefault* action = XActionDefault::create("AllianceTaskListAction");
-    action->setContentOf(getXuiNode(), [this] { refreshUI(); });
+    action->setOnlyOnStage(this);
     action->send(this, &XUIJTTaskListCtrl::handleS);
 }
 
