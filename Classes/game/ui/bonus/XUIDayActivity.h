@@ -1,6 +1,5 @@
 #pragma once
 
-#include "xlib/list/XLScrollView.h"
 #include "xlib/panel/XLUIViewController.h"
 
 // Describes the activity of the day, with the time that is left of the offer for new players. The server counts how often it
@@ -12,10 +11,4 @@ class XUIDayActivity : public XLUIViewController {
     XL_HANDLER(btnDayActivityClick)
 
     void viewDidLoad() override;
-
-private:
-    void showText();
-
-    std::string _words;  // of the server, that are shown
-    WeakPtr<XLScrollView> _view;
 };

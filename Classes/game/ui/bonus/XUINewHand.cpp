@@ -5,7 +5,6 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/prize/NewPlayerGift.h"
 #include "game/model/prize/XNewHandUtil.h"
-#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/prize/PrizeRequests.h"
 #include "game/ui/common/control/ScrollingText.h"
@@ -15,23 +14,14 @@
 
 XL_REGISTER(XUINewHand)
 
-static std::string description() {  // in Base64
-    return XGlobalDefinition::sharedInstance()->getPublicDefinition()->getDescribe_everyNewHand();
-}
-
 static XNewHandUtil* progress() { return XNewHandUtil::sharedXNewHandUtil(); }
 
 void XUINewHand::viewDidLoad() {
     XLUIViewController::viewDidLoad();
     progress()->setPanel(this, &XUINewHand::setBtnShow);
     setBtnShow();
-    XUserProfileNotifCenter::sharedCenter()->addValueObserver(this, &description, &XUINewHand::showText);
-    showText();
-}
-
-void XUINewHand::showText() {
     std::string text;
-    XLBase64::decode(description(), text);
+    XLBase64::decode(XGlobalDefinition::sharedInstance()->getPublicDefinition()->getDescribe_everyNewHand(), text);
     showScrollingText(getContainer(), text, 18);
 }
 

@@ -13,7 +13,4 @@ class XUINewHand : public XLUIViewController {
     void viewDidLoad() override;
     void setBtnShow();
     void handleActiveS();
-
-private:
-    void showText();
 };

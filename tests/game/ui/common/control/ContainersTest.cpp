@@ -1,6 +1,7 @@
 #include "game/ui/common/control/ScrollingText.h"
 #include "game/ui/common/control/XWq3SimpleSlider.h"
 #include "tests/game/GameFixture.h"
+#include "xlib/list/XLScrollView.h"
 
 namespace {
 
@@ -17,7 +18,8 @@ struct ContainersTest : GameTest {
 TEST_F(ContainersTest, EachScrollingTextBeginsAtTheTop) {
     Node* place = container({200, 100});
     for (const char* text : {"一<br/>二<br/>三<br/>四<br/>五<br/>六", "一"}) {
-        const Node* lines = showScrollingText(place, text, 16)->getContainer()->getChildren().at(0);
+        showScrollingText(place, text, 16);
+        const Node* lines = as<XLScrollView>(place->getChildren().front().get())->getContainer()->getChildren().at(0);
         step(10);
         EXPECT_EQ(lines->convertToWorldSpace({0, lines->getContentSize().height}), (Vec2{100, 200})) << text;
         EXPECT_EQ(place->getChildrenCount(), 1);
