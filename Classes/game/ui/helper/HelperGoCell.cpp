@@ -56,7 +56,7 @@ void HelperGoCell::btnGo(Ref*) {
     if (key == "searchEquip") openEquipmentSearch();
     else if (key == "granary") XWindows::open("XUIBuildingGranaryContoller");
     else followGoKey(key, GoFrom::Helper);
-    if (!asksBeforeItLeads(key)) closeHelper();
+    closeHelper();
 }
 
 // For the windows that are made from an answer.

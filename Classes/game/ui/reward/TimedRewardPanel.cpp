@@ -11,7 +11,6 @@ XL_REGISTER(TimedRewardCell)
 
 void TimedRewardPanel::viewDidLoad() {
     XUIPanelContoller::viewDidLoad();
-    _hint = getLabelHint()->getString();
     showStage();
     schedule(&TimedRewardPanel::minusTime, 1);
 }
@@ -24,7 +23,7 @@ void TimedRewardPanel::showStage() {
     _stage = getStage();
     const std::vector<std::string> levels = XLStringUtil::split(_stage.prizes, '|');
     _isOver = _stage.isFinished || _stage.level < 0 || _stage.level >= std::ssize(levels);
-    getLabelHint()->setString(_isOver ? XLLocal::localized("奖励已全部领取") : _hint);
+    getLabelHint()->setVisible(!_isOver);
 
     const auto pieces = getXuiNode()->getChildren();
     for (Node* piece : pieces) {

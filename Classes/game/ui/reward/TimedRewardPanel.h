@@ -40,7 +40,6 @@ private:
     bool _isOver = false;  // nothing is left of the series
     XTickedCountdown _countdown;
     XLLabelTime* _clock = nullptr;  // a child of the layout
-    std::string _hint;
 };
 
 // One of the things that a timed reward consists of.

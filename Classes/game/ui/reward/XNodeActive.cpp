@@ -20,7 +20,7 @@ static constexpr int pointsOfTier[] = {20, 50, 80, 120};
 void VitalityContent::showVitality(XLNode* layout, Node* listContainer) {
     const std::string prizes = XGlobalDefinition::sharedInstance()->getPrizeDefinition()->getVitalityPrize();
     PrizeCell::addAll<XNodeRewardActiveCellR>(layout, prizes, std::size(pointsOfTier));
-    _tasks = XLTableView::createIn(listContainer, this, XLLocal::localized("暂无任务"));
+    _tasks = XLTableView::createIn(listContainer, this, "");
     showTasks();
 }
 

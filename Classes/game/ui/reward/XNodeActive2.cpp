@@ -5,7 +5,6 @@
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/reward/XUIRewardActiveCtrlNew.h"
-#include "game/ui/window/PageContent.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
 #include "xlib/util/XLRead.h"
@@ -15,7 +14,7 @@ XL_REGISTER(XNodeActive2)
 XL_REGISTER(XNodeActiveCellItem)
 
 bool XNodeActive2::init() {
-    if (!XNodeProfilePage::init()) return false;
+    if (!XLXUINode::init()) return false;
     _table = XLTableView::createIn(getTabelViewContainer(), this, XLLocal::localized("暂无活动"));
     return true;
 }
@@ -66,7 +65,6 @@ void XNodeActive2::tableViewCellClicked(XLTableView*, XLTableViewCell* cell) {
     setGoStr(goKey ? goKey : std::string(noGoKey));
     getBtnGo()->setEnabled(getGoStr() != noGoKey);
     showScrollingText(getContainerContent(), activity->getPropertyStdStr("describe"), 20);
-    if (isOutdated()) reload();
 }
 
 void XNodeActive2::btnTakeClick(Ref*) {
@@ -79,13 +77,10 @@ void XNodeActive2::btnTakeClick(Ref*) {
     action->send(this, &XNodeActive2::handleTakeS);
 }
 
-// After a refusal the list asks again at the next tap, and offers no reward that may have been taken.
-void XNodeActive2::reload() {
-    const auto refused = [this] {
-        getBtnTake()->setEnabled(false);
-        _table->clearSelection();
-    };
-    askForContent(this, XActionDefault::create("SyncActivityAction"), &XNodeActive2::handleTakeSFresh, refused);
+void XNodeActive2::handleTakeS() {
+    XActionDefault* action = XActionDefault::create("SyncActivityAction");
+    action->setOnlyOnStage(this);
+    action->send(this, &XNodeActive2::handleTakeSFresh);
 }
 
 void XNodeActive2::handleTakeSFresh(XActionDefault* action) { loadData(activitiesOf(action->getData())); }

@@ -1,16 +1,16 @@
 #pragma once
 
 #include "game/ui/common/cell/XWq3CellItem.h"
-#include "game/ui/window/XNodeProfilePage.h"
 #include "service/object/XCAsObject.h"
+#include "xlib/layout/XLXUINode.h"
 #include "xlib/list/XLTableView.h"
 #include "xlib/widget/XLMenuItem.h"
 
 class XActionDefault;
 
 // The list of the activities, and beside it the chosen one with its reward and the way to its feature.
-class XNodeActive2 : public XNodeProfilePage, public XLTableViewDelegate {
-    XL_LAYOUT(XNodeActive2, XNodeProfilePage, "reward_active_node2")
+class XNodeActive2 : public XLXUINode, public XLTableViewDelegate {
+    XL_LAYOUT(XNodeActive2, XLXUINode, "reward_active_node2")
     XL_NODE(XLNode, TabelViewContainer)
     XL_NODE(XLNode, ContainerContent)
     XL_NODE(XLLabelTTF, LabelAciName)
@@ -20,7 +20,6 @@ class XNodeActive2 : public XNodeProfilePage, public XLTableViewDelegate {
     XL_HANDLER(btnGoClick)
     XL_VALUE(std::string, GoStr)
     bool init() override;
-    void reload() override;
 
     // Those in the answer to "SyncActivityAction"; null when it has none.
     static const Array* activitiesOf(const XCAsObject* answer);
@@ -30,7 +29,7 @@ class XNodeActive2 : public XNodeProfilePage, public XLTableViewDelegate {
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void handleTakeS() { reload(); }
+    void handleTakeS();
     void handleTakeSFresh(XActionDefault* action);
 
     XLTableView* _table = nullptr;

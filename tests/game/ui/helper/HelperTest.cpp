@@ -94,16 +94,17 @@ TEST_F(HelperTest, RowsLeadToTheFarmAndTheOwnMines) {
     EXPECT_EQ(sceneType(), XSceneType::Plant);
 }
 
-TEST_F(HelperTest, AMapThatIsRefusedLeavesTheHelperOpen) {
+TEST_F(HelperTest, TheWayToAMapClosesTheHelperAlsoWhenItIsRefused) {
     set("user.level", 40);
-    openTab("每日必做");
     for (const auto& [key, action] :
          {std::pair{"AllianceWarUIRequestAction", "AllianceWarEnterSceneAction"}, {"MineMapAction", "MineMapAction"}}) {
+        openTab("每日必做");
         refuseNext(action, "稍后再试");
         tap(go(key));
         EXPECT_EQ(told(), "稍后再试");
-        EXPECT_TRUE(isOpen()) << key;
+        EXPECT_FALSE(isOpen()) << key;
     }
+    openTab("每日必做");
     tap(go("MineMapAction"));
     EXPECT_EQ(sceneType(), XSceneType::Mine);
 }

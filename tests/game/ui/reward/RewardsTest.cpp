@@ -65,17 +65,8 @@ TEST_F(RewardsTest, AnActivityIsTakenOnceADay) {
     refuseNext("ActivityPrizeAction", "稍后再试");
     EXPECT_THAT(gainsOf("btnTake"), IsEmpty());
     EXPECT_EQ(told(), "稍后再试");
-    refuseNext("SyncActivityAction");
     EXPECT_EQ(gainsOf("btnTake"), (Amounts{{"token", 5}}));
     EXPECT_FALSE(isEnabled("btnTake"));
-    sent();
-    tap("每日犒赏");
-    EXPECT_THAT(sent(), ElementsAre("SyncActivityAction"));
-    EXPECT_FALSE(isEnabled("btnTake"));
-    passMidnight();
-    settle();
-    EXPECT_TRUE(isEnabled("btnTake"));
-    tap("btnTake");
     EXPECT_TRUE(isRefused("ActivityPrizeAction", object({{"activityName", "每日犒赏"}})));
     EXPECT_FALSE(isEnabled("btnGo"));  // it leads nowhere
     tap("良禽择木");
@@ -90,8 +81,13 @@ TEST_F(RewardsTest, AnActivityIsTakenOnceADay) {
     tap("buttonEveryDayClick");
     EXPECT_TRUE(isEnabled("btnTake"));
     tap("征收有礼");
+    refuseNext("SyncActivityAction");
     EXPECT_EQ(gainsOf("btnTake"), (Amounts{{"coin", 20000}}));
-    EXPECT_EQ(text("labelAciName"), "征收有礼");
+    sent();
+    tap("每日犒赏");
+    tap("征收有礼");
+    EXPECT_TRUE(isEnabled("btnTake"));
+    EXPECT_THAT(sent(), IsEmpty()) << "the list is loaded anew after a reward only";
 }
 
 TEST_F(RewardsTest, AnActivityBorrowsNothingFromTheOneBefore) {
@@ -267,12 +263,13 @@ TEST_F(RewardsTest, TheOnlineRewardIsWaitedForAndBeginsAnewNextDay) {
     }
     tap("buttonOnlineRewardNewClick");
     EXPECT_THAT(timedPrizes(), IsEmpty());
-    EXPECT_TRUE(sees("奖励已全部领取"));
+    EXPECT_FALSE(sees("labelHint"));
     picture("online reward at its end");
     passMidnight();
     settle();
     EXPECT_THAT(timedPrizes(), Contains("战功 300"));
-    EXPECT_FALSE(sees("奖励已全部领取") || isEnabled("takeBtn"));
+    EXPECT_TRUE(sees("labelHint"));
+    EXPECT_FALSE(isEnabled("takeBtn"));
     moveClock(3600);  // in the background
     pass(2.5f);
     EXPECT_TRUE(isEnabled("takeBtn"));

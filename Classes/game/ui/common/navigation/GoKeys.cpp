@@ -51,18 +51,9 @@ constexpr struct {
     {"shop", Feature::ShopMall, helper},
 };
 
-const auto* wayOf(std::string_view key) {
-    return std::ranges::find(ways, key, [](const auto& each) { return each.key; });
-}
-
 }  // namespace
 
 void followGoKey(std::string_view key, GoFrom window) {
-    const auto* way = wayOf(key);
+    const auto* way = std::ranges::find(ways, key, [](const auto& each) { return each.key; });
     if (way != std::end(ways) && way->knownTo & static_cast<int>(window)) Feature::sharedCreator()->show(way->feature, nullptr);
-}
-
-bool asksBeforeItLeads(std::string_view key) {
-    const auto* way = wayOf(key);
-    return way != std::end(ways) && (way->feature == Feature::PublicMines || way->feature == Feature::LegionWar);
 }

@@ -12,5 +12,3 @@ enum class GoFrom { Vitality = 1, Activity = 2, MainTask = 4, Helper = 8 };
 
 // Opens the feature, or says why it is locked. A key that this window does not know does nothing. No window is closed.
 void followGoKey(std::string_view key, GoFrom window);
-// Whether it leads to a map for which the server is asked first. Until the answer the player stays where he is.
-bool asksBeforeItLeads(std::string_view key);
