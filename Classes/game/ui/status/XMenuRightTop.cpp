@@ -9,8 +9,6 @@
 #include "game/ui/common/navigation/RouletteEntry.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/BoxAndRouletteManager.h"
-#include "game/ui/common/registry/XUILogicManager.h"
-#include "game/ui/status/XMenuStatus.h"
 #include "game/world/XWindows.h"
 #include "xlib/util/XLStringUtil.h"
 
@@ -82,8 +80,6 @@ void XMenuRightTop::firstChargeObserverNotif(Ref*) {
         getProfile()->getChargeToday() >= intAt(tiers.back(), '_', 0) && flagAt(taken, static_cast<int>(tiers.size()) - 1);
     getBtnFirstCharge()->setVisible(!hasTakenLast);
     showDot(getBtnFirstCharge(), !hasTakenLast);
-    const XMenuStatus* status = XUILogicManager::sharedManger()->getMenuStatus();
-    if (status && status->getBtnFirstCharge()) status->getBtnFirstCharge()->setVisible(!hasTakenLast);
     refreshRightTop();
 }
 

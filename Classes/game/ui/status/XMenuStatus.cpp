@@ -227,12 +227,12 @@ static void addGround(Node* label, const Rect& place) {
 
 static void addFactor(Node* badge, const char* factor, Vec2 position) {
     if (!badge || badge->getChildrenCount() > 0) return;
-    XLLabelTTF* label = XLLabelTTF::create(factor, 14.0f);
+    XLLabelTTF* label = XLLabelTTF::create(factor, 16.0f);
     label->setColor(Color3B{244, 232, 195});
     label->setShadowColor({90, 0, 0});
     label->setPosition(position);
     // Digits stand in the lower part of their line.
-    addGround(label, {-2, 2, label->getContentSize().width + 4, 13});
+    addGround(label, {-2, 4, label->getContentSize().width + 4, 20});
     badge->addChild(label);
 }
 

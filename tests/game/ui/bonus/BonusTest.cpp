@@ -48,8 +48,7 @@ TEST_F(BonusTest, StagesOfTheDayAreTakenUntilTheWindowCloses) {
     EXPECT_THAT(risen(), HasSubstr("获得15000战功\n获得"));
     tap("takeBtn");
     EXPECT_FALSE(window());
-    EXPECT_FALSE(sees("buttonFirstRechangeClick"));
-    openStages();
+    tap("界面按钮_首充");
     EXPECT_FALSE(window());
     EXPECT_EQ(server.act(uid, "FirstChargePrizeAction", object())["code"], 500);
 

@@ -2,8 +2,6 @@
 
 #include "game/channel/XChannelManager.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/ui/common/pay/RechargeMall.h"
-#include "xlib/panel/XLUIViewController.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
@@ -30,13 +28,7 @@ bool XGamePayUtil::isTokenEnough(int cost, bool prompt) {
     return false;
 }
 
-// A window that was opened from a mall may offer a top-up. There is only ever one mall, which others can then find.
-XLUIViewController* XGamePayUtil::showPayPanel() {
-    auto* earlier = dynamic_cast<XLUIViewController*>(RechargeMall::getOpen());
-    XLUIViewController* panel = XChannelManager::sharedManager()->showPayPanel();
-    if (panel && earlier) earlier->hideByDefaultAnim();
-    return panel;
-}
+XLUIViewController* XGamePayUtil::showPayPanel() { return XChannelManager::sharedManager()->showPayPanel(); }
 
 void XGamePayUtil::confirmCallBack(bool yes, int) {
     if (yes) showPayPanel();
