@@ -13,7 +13,7 @@
 //
 //     center->addNodeObserver(this, &XUIMailCtrl::mailChanged, "pGMails");      // for every single change
 //     center->addListObserver(this, &XUIHeroListCtrl::refresh, {"pHeros"});     // once, however much has changed
-//     center->addValueObserver(this, [this] { return getProfile()->getRechargeOnceMoney(); }, &XUIRechargeMall::refreshAll);
+//     center->addValueObserver(this, groupMoneyOfPlayer, &XUIMyGroupBase::refreshUI);
 //
 // Windows and pages need none of it for what they show of the player: their bases call profileChanged.
 class XUserProfileNotifCenter : public Ref, public XLXUIReaderBinderProtocol {
