@@ -67,7 +67,7 @@ void XUITalentTaskCtrl::handleEnd(XActionDefault* action) {
     XCAsObject* data = action->getData();
     if (isHiding()) return;
     if (tellRefusal(data)) return returnToShown();
-    _shown = action->getTag();
+    _selected = _shown = action->getTag();  // an answer about another one may have been refused meanwhile
     getItemsContainer2()->removeAllChildren();
     getItemsContainer2()->addChild(XNodeTalentTaskShowRewardCtrl::create(data));
     showCommissions(data);

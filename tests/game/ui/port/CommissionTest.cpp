@@ -110,6 +110,20 @@ TEST_F(CommissionTest, ButtonActsOnTheOneThatIsShown) {
     EXPECT_EQ(rows(rewards).size(), 1u);
 }
 
+// While he asks about another one its time runs out, and only the second answer is no refusal.
+TEST_F(CommissionTest, ButtonActsOnTheOneThatWasAnswered) {
+    tap("执行任务");
+    moveClock(2 * 3600 - 3);
+    hold(asking);
+    refuseNext(asking);
+    tapHastily(row(1, "itemsContainer1"));
+    pass(4);
+    release(asking);
+    EXPECT_EQ(text("button"), "执行任务");
+    tap("button");
+    EXPECT_EQ(sent(asking).back()["selectNum"], 1);
+}
+
 TEST_F(CommissionTest, WithoutAnAnswerThereAreNone) {
     closeWindow();
     refuseNext(asking, "稍后再试");
