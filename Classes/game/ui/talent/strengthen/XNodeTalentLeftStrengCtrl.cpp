@@ -1,6 +1,5 @@
 #include "game/ui/talent/strengthen/XNodeTalentLeftStrengCtrl.h"
 
-#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/talent/TalentPictures.h"
