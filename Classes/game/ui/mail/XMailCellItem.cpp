@@ -60,9 +60,8 @@ bool XMailCellItem::init(Ref* model) {
 }
 
 void XMailCellItem::showStatus(int picture) {
-    XLGraph* status = picture == _shownPicture ? nullptr : commonPicture(picture);
+    XLGraph* status = commonPicture(picture);
     if (!status) return;
-    _shownPicture = picture;
     XLNodeUtil::replaceNode(getXuiNode(), status, getMailStatusNode());
     setMailStatusNode(status);
 }

@@ -25,6 +25,5 @@ private:
     void showStatus(int picture);
 
     RefPtr<XCPMail> _mail;
-    int _shownPicture = 0;
     bool _isTelling = false;
 };

@@ -1,12 +1,14 @@
 #include "game/ui/mail/XUIMailController.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/ui/common/control/StatusMenu.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XNodeMailNotice.h"
 #include "game/ui/mail/XNodeMailReceive.h"
 #include "game/ui/mail/XNodeMailRewards.h"
 #include "game/ui/mail/XNodeMailSend.h"
 #include "game/ui/mail/XNodeMailToGM.h"
+#include "game/ui/mail/XUINodeMailBattle.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 
@@ -58,4 +60,11 @@ void XUIMailController::btnSwitchClick(Ref* sender) {
 
 void XUIMailController::refreshUI() {
     for (int tab = 0; Node * page : _pages) page->setVisible(tab++ == _tab);
+}
+
+// He has perhaps read what the notice tells of.
+void XUIMailController::ctrlWillRemove() {
+    XLUIViewController::ctrlWillRemove();
+    const StatusMenu* menu = StatusMenu::getOpen();
+    if (auto* notice = menu ? as<XUINodeMailBattle>(menu->getBattleNotice()) : nullptr) notice->refreshNode();
 }

@@ -24,6 +24,7 @@ class XUIMailController : public XLUIViewController {
     bool init(const std::string& nick);
     void viewDidLoad() override;
     void refreshUI() override;
+    void ctrlWillRemove() override;
 
 private:
     enum Tab : int { Notice, Received, Sent, Service, Rewards, tabCount };

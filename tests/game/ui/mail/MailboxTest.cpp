@@ -264,8 +264,6 @@ TEST_F(MailboxTest, NoticeLeadsToTheRewardAndThenToTheAttack) {
     EXPECT_THAT(text("XMailScrollView"), StartsWith("颍川书生率军来犯"));
     EXPECT_TRUE(showsPicture(0, 568));
     closeWindow();
-    EXPECT_TRUE(sees("XUINodeMailBattle"));
-    tap("buttonWorldClick");
     EXPECT_FALSE(sees("XUINodeMailBattle"));
 }
 

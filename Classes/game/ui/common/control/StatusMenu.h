@@ -15,6 +15,8 @@ public:
     virtual void handleExclamation() = 0;
     // Whether the mall has something that he has not looked at.
     virtual void shopObserverNotif() = 0;
+    // The notice of mails that want attention (XUINodeMailBattle). It may be null.
+    virtual XLNode* getBattleNotice() const = 0;
     // The button that asks for the player's real name. It may be null.
     virtual XLMenuItem* getButtonCertification() const = 0;
     // The entries of the events, XMenuRightTop.
