@@ -101,7 +101,11 @@ protected:
     void pass(float seconds);
     // At once, however far. A second of frames follows, in which the game notices.
     void moveClock(double seconds);
-    void passMidnight() { moveClock(server.secondsToMidnight() + 1); }
+    // With what begins again then in the profile.
+    void passMidnight() {
+        moveClock(server.secondsToMidnight() + 1);
+        catchUp();
+    }
     bool waitUntil(const std::function<bool()>& condition, float patience = 60, Here here = Here::current());
     void waitFor(const Target& target, float patience = 60, Here here = Here::current());
 

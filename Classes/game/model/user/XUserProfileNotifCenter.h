@@ -21,8 +21,8 @@ public:
     static XUserProfileNotifCenter* sharedCenter() { return shared<XUserProfileNotifCenter>(); }
     virtual bool init();
 
-    // Further names: midnight on the server, new settings from it, and anything at all of what there is to hear of.
-    static constexpr const char *newDay = "newDay", *newSettings = "newSettings", *anyChange = "*";
+    // Further names: new settings from the server, and anything at all of what there is to hear of.
+    static constexpr const char *newSettings = "newSettings", *anyChange = "*";
     void postEvent(const std::string& name);
 
     template <class T>

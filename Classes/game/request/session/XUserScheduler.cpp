@@ -7,7 +7,6 @@
 #include "game/model/hero/XCGHeroDefinition.h"
 #include "game/model/user/CoolDowns.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/chat/ChatRequests.h"
 #include "game/request/hero/HeroRequests.h"
@@ -62,7 +61,6 @@ bool XUserScheduler::init() {
 }
 
 void XUserScheduler::start() {
-    _day = XUserProfileManager::getDay();
     Scheduler::get().schedule(this, &XUserScheduler::tickPerSecond1, 1);
     schedule_action_start();
 }
@@ -75,7 +73,6 @@ void XUserScheduler::tickPerSecond1(float) {
     updateTimeQueues();
     updateHerosTrain();
     updateWillEnterForeground();
-    updateDay();
 }
 
 void XUserScheduler::updateTimeQueues() {
@@ -99,19 +96,6 @@ void XUserScheduler::updateWillEnterForeground() {
     action_MailListAction(0);
     action_ChatRequestAction(0);
     setEnterForgroundTag(false);
-}
-
-// The heartbeat brings what begins again at midnight. The windows ask after it: a phone that has just woken may have no network
-// yet, and theirs is a failure that leads to the cover.
-void XUserScheduler::updateDay() {
-    const long long today = XUserProfileManager::getDay();
-    if (today == _day) return;
-    auto* heartbeat = XActionDefault::create<XCRHeartbeat>();
-    startAction(heartbeat, [=, this] {
-        if (heartbeat->getRequestFailed()) return;
-        _day = today;
-        XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::newDay);
-    });
 }
 
 // ---------------------------------------------------------------- at the server's intervals
@@ -150,13 +134,10 @@ void XUserScheduler::action_SyncGlobalUpdateAction(float) { startAction(XSyncGlo
 
 // ---------------------------------------------------------------- requests
 
-void XUserScheduler::startAction(XActionDefault* action, std::function<void()> answered) {
+void XUserScheduler::startAction(XActionDefault* action) {
     action->setPostErrorMessage(false);
     action->setPostWaitingMessage(false);
-    action->sendForOutcome(this, [this, answered] {
-        resumeScheduler();
-        if (answered) answered();
-    });
+    action->sendForOutcome(this, &XUserScheduler::resumeScheduler);
     pauseScheduler();
 }
 

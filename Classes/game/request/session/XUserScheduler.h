@@ -23,7 +23,6 @@ private:
     void updateTimeQueues();
     void updateHerosTrain();
     void updateWillEnterForeground();
-    void updateDay();
 
     void schedule_action_start();
     void action_HeartbeatAction(float);
@@ -32,9 +31,8 @@ private:
     void action_HeroTrainExpHeartbeatAction(float);
     void action_SyncGlobalUpdateAction(float);
 
-    void startAction(XActionDefault* action, std::function<void()> answered = nullptr);
+    void startAction(XActionDefault* action);
 
     RefPtr<XCUserProfile> _userProfile;
-    long long _day = 0;   // on the server, of which the windows have heard
     int _pauseCount = 0;  // requests whose answers are out
 };

@@ -29,8 +29,8 @@ bool UITest_GameOptions::init(const std::string& heroId) {
 void UITest_GameOptions::viewDidLoad() {
     storeArcher("");
     profileChanged();
-    if (!huntSettings().getIsOpenMiniGameTop()) hideRanking();
-    reload();
+    if (huntSettings().getIsOpenMiniGameTop()) askForRanking();
+    else hideRanking();
 }
 
 void UITest_GameOptions::profileChanged() {
@@ -50,8 +50,7 @@ void UITest_GameOptions::hideRanking() {
     getButtonSelect()->setPositionX(getButtonSelect()->getPositionX() - 99);
 }
 
-void UITest_GameOptions::reload() {
-    if (!getButtonTop()->isVisible()) return;
+void UITest_GameOptions::askForRanking() {
     auto* action = XActionDefault::create<XCRTop>();
     action->request()->setTopType(XUIHuntingGameTop::topType);
     action->startWaiting(getXuiNode());

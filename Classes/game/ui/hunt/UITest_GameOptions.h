@@ -28,14 +28,13 @@ class UITest_GameOptions : public XUIPanelContoller {
     // The id of the archer's specification, or empty.
     bool init(const std::string& heroId);
     void viewDidLoad() override;
-    // The place in the ranking.
-    void reload() override;
 
 protected:
     void profileChanged() override;
 
 private:
     void hideRanking();
+    void askForRanking();
     void requestSuccessed(XActionDefault* answer);
     void start(int multiple);
 

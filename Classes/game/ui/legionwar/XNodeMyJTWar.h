@@ -13,7 +13,6 @@ class XNodeMyJTWar : public XNodeProfilePage {
     using XNodeProfilePage::init;
     bool init() override;
     virtual void refreshUI();
-    void reload() override { refreshUI(); }
 
     XL_NODE(XLNode, Container)
     XL_NODE(XLMenuItem, PkWar)

@@ -21,7 +21,6 @@ class XUITalentTaskCtrl : public XUIPanelContoller, public XLTableViewDelegate {
     // Asks the server about the selected commission.
     void refresh();
     void refreshUI() override { refresh(); }
-    void reload() override { refresh(); }
 
     XL_NODE(XLNode, ItemsContainer1)  // the commissions
     XL_NODE(XLNode, ItemsContainer2)  // what the selected one may bring

@@ -21,10 +21,6 @@ void XUIMyShortVipController::viewDidLoad() {
     ask(false);
 }
 
-void XUIMyShortVipController::reload() {
-    if (!_rest.isOver()) ask(false);
-}
-
 void XUIMyShortVipController::buttonGetClicked(Ref*) { ask(true); }
 
 // The request that buys a card only asks when it names none, or the one that is running. The profile may still name a card

@@ -16,7 +16,6 @@ class XUIMyShortVipController : public XUIPanelContoller {
     XL_HANDLER(buttonGetClicked)
 
     void viewDidLoad() override;
-    void reload() override;
     virtual void handle(XActionDefault* action);
     virtual void updateCD(float);
 

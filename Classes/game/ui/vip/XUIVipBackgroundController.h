@@ -32,7 +32,6 @@ class XUIVipBackgroundController : public XUIPanelContoller, public XLTableViewD
 
     // Asks the server again.
     virtual void refresh();
-    void reload() override { refresh(); }
     virtual void refreshData(int kind);
 
     bool init() override;

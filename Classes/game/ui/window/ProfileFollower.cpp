@@ -11,17 +11,11 @@ void ProfileFollower<Base>::followProfile() {
     if (!_profile) _profile = XCUserProfile::create();
     auto* center = XUserProfileNotifCenter::sharedCenter();
     center->addListObserver(this, &ProfileFollower::anythingChanged, {center->anyChange});
-    center->addListObserver(this, &ProfileFollower::dayChanged, {center->newDay});
 }
 
 template <class Base>
 void ProfileFollower<Base>::anythingChanged() {
     if (isInUse()) profileChanged();
-}
-
-template <class Base>
-void ProfileFollower<Base>::dayChanged() {
-    if (isInUse()) reload();
 }
 
 template class ProfileFollower<XLXUINode>;

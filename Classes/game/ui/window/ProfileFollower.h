@@ -5,10 +5,6 @@
 // What the bases of panels and pages have in common, XUIPanelContoller and XNodeProfilePage: they follow the player's state.
 template <class Base>
 class ProfileFollower : public Base {
-public:
-    // Asks the server anew. Called at its midnight, when counts and offers begin again.
-    virtual void reload() {}
-
 protected:
     // From init.
     void followProfile();
@@ -21,7 +17,6 @@ protected:
 private:
     virtual bool isInUse() const { return this->getParent(); }
     void anythingChanged();
-    void dayChanged();
 
     RefPtr<XCUserProfile> _profile;
 };

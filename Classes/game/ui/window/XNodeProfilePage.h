@@ -13,6 +13,7 @@ class XNodeProfilePage : public ProfileFollower<XLXUINode> {
     // What stands here may no longer be so, or nothing does, since the server has refused to tell. A window that has kept the
     // page reloads it when it turns to it.
     bool isOutdated() const { return _isOutdated; }
+    virtual void reload() {}
 
 private:
     friend void markOutdated(Node* page, bool isOutdated);

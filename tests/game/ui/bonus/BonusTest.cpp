@@ -53,7 +53,6 @@ TEST_F(BonusTest, StagesOfTheDayAreTakenUntilTheWindowCloses) {
     EXPECT_EQ(server.act(uid, "FirstChargePrizeAction", object())["code"], 500);
 
     passMidnight();
-    catchUp();
     tap("buttonFirstRechangeClick");
     EXPECT_EQ(text(tagged(1100)), "今日您只要充值60玄币");
 }

@@ -146,7 +146,6 @@ TEST_F(RewardsTest, VitalityGrowsWithDeedsAndPaysWhatItShows) {
     closeWindow();
 
     passMidnight();
-    catchUp();
     open(XUIRewardActiveCtrl::create());
     picture("vitality window");
     EXPECT_EQ(text(row(2)), "征召义兵 0/1 10");
@@ -173,10 +172,7 @@ TEST_F(RewardsTest, EachCellTakesItsOwnTierWhateverCameBefore) {
 // ---------------------------------------------------------------- signing in
 
 TEST_F(RewardsTest, SigningInCountsTheDaysInARow) {
-    for (int day = 0; day < 2; ++day) {
-        passMidnight();
-        catchUp();
-    }
+    for (int day = 0; day < 2; ++day) passMidnight();
     tap("buttonLoginRewardClick");
     EXPECT_EQ(text(prize(1)), "第2天 +6000 +600 +10 +2 领取");
     EXPECT_FALSE(isEnabled(take(3)));

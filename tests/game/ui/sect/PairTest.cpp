@@ -256,9 +256,6 @@ TEST_F(PairTest, HeSignsCollectsAndPaysForMissedDays) {
 
     tap("buttonLeft");
     EXPECT_FALSE(isEnabled("buttonSign"));
-    passMidnight();
-    pass(2);
-    EXPECT_TRUE(isEnabled("buttonSign"));
 }
 
 TEST_F(PairTest, AfterAFailedSwitchTheMonthOnShowIsPaidFor) {

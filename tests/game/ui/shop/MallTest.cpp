@@ -100,9 +100,6 @@ TEST_F(MallTest, LackOfPremiumCurrencyLeadsToTheTopUpAndAnyOtherIsRefused) {
     tap(goods("5万银币"));
     answer(true);
     EXPECT_EQ(told(), "元宝不足");
-    sent();
-    choose("资源");
-    EXPECT_THAT(sent(), Contains(listing)) << "he may have been refused for an old price";
 
     tap(goods("1万元宝"));
     answer(true);
@@ -179,16 +176,12 @@ TEST_F(MallTest, NobodyTakesThePlaceOfAHeroWhoWasBought) {
     look(1);
     tap("buttonTradeClicked");
     expectTrade("已拥有", false);
-    refuseNext(listing);
-    look(0);
-    tap("buttonTradeClicked");
-    expectTrade("已拥有", false);
-
     server.setAnswer(listing, [](const Json::Value&) {
         return practice::fromJsonText(R"({"商城信息": {"极品武将信息": [
             {"goods": "Hero-30", "currency": "￥", "payment": 80, "canbuy": 1}]}})");
     });
-    passMidnight();
+    look(0);
+    tap("buttonTradeClicked");
     EXPECT_FALSE(isEnabled("buttonTradeClicked"));
 }
 
@@ -227,8 +220,8 @@ TEST_F(MallTest, EachKindOfOfferShowsItsPanelAndCanBeBoughtOnItsDay) {
 TEST_F(MallTest, WhatIsAnnouncedIsSoldTheNextDayAndAnnouncedAgain) {
     set("user.xuanBi", 200);
     set("user.gold", 1000);
-    enter();
     passMidnight();
+    enter();
     for (const int index : {9, 10, 11}) {
         look(index);
         picture("mall sale " + std::to_string(index));
@@ -240,7 +233,9 @@ TEST_F(MallTest, WhatIsAnnouncedIsSoldTheNextDayAndAnnouncedAgain) {
     expectTrade("已购买", false);
     EXPECT_EQ(profile()->getXuanBi(), 0);
     EXPECT_EQ(profile()->getGold(), 1000 - 420 - 100 + 200);
+    closeWindow();
     passMidnight();
+    enter();
     for (const int index : {9, 10, 11}) {
         look(index);
         expectTrade("明日购买", false);

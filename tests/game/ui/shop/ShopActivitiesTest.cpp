@@ -22,6 +22,10 @@ protected:
     }
     void chooseTab(const char* tab) { tap(Target(tab).in("buttonContainer")); }
     void choose(const char* activity) { tap(Target(activity).in("leftContainer")); }
+    void enterAnew(const char* activity) {
+        closeWindow();
+        enter(activity);
+    }
     Node* goods(int index) { return findAll<XNodeGoodsCell>().at(index); }
     std::string buy(int index) {
         tap(goods(index));
@@ -89,6 +93,7 @@ TEST_F(ShopActivitiesTest, LimitedGoodsShowWhatAllHaveBought) {
     picture("activities limited end");
     EXPECT_FALSE(as<XNodeGoodsCell>(goods(5))->getButton()->isEnabled());
     passMidnight();
+    enterAnew("全服限购");
     picture("activities limited open");
     const int gold = profile()->getGold();
     EXPECT_THAT(buy(5), HasSubstr("是否花费300元宝购买宝石:6级绿宝石"));
@@ -120,8 +125,6 @@ TEST_F(ShopActivitiesTest, UncommonGoodsAreExchangedBoughtOrExplained) {
     tap(goods(3));
     tap("获取途径");
     EXPECT_EQ(sent(buying).size(), 3u);
-    passMidnight();
-    EXPECT_EQ(tradeButton()->getString(), "获取途径") << "the button asks nothing, so it still means the same goods";
 }
 
 TEST_F(ShopActivitiesTest, TheLuckyShopSellsOnceAndFollowsTheClock) {
@@ -190,9 +193,22 @@ TEST_F(ShopActivitiesTest, RefreshingCostsWhatTheHelpSaysTenTimesADay) {
     EXPECT_EQ(server.get("user.purpleCrystalNum"), 10);
     EXPECT_EQ(server.get("user.orangeCrystalNum"), 30);
     EXPECT_FALSE(isEnabled("buttonChange"));
+}
+
+TEST_F(ShopActivitiesTest, ARefreshCostsWhatIsReadAlsoAfterMidnight) {
+    set("user.purpleCrystalNum", 100);
+    moveClock(server.secondsToMidnight() - 1800);
+    enter("幸运商店");
+    for (int time = 0; time < 2; ++time) tap("立即刷新");
+    EXPECT_EQ(text("labelMoney"), "30");
     passMidnight();
-    waitFor("50000");
-    EXPECT_TRUE(isEnabled("buttonChange"));
+    EXPECT_EQ(text("labelMoney"), "30");
+    const int coin = profile()->getCoin();
+    tap("立即刷新");
+    EXPECT_EQ(text("labelMoney"), "50000");
+    EXPECT_EQ(profile()->getCoin(), coin);
+    tap("立即刷新");
+    EXPECT_EQ(profile()->getCoin(), coin - 50000);
 }
 
 TEST_F(ShopActivitiesTest, SilverExchangesReturnAtMidnightAndThoseOfPearlsOnMonday) {
@@ -203,6 +219,7 @@ TEST_F(ShopActivitiesTest, SilverExchangesReturnAtMidnightAndThoseOfPearlsOnMond
     buy(0);
     for (const char* left : {"2/3", "2/3", "2/3", "2/3", "3/3"}) {
         passMidnight();
+        enterAnew("珍珠兑换");
         EXPECT_EQ(timesLeft(), left);
         choose("银币兑换");
         EXPECT_EQ(timesLeft(), "5");
@@ -210,24 +227,6 @@ TEST_F(ShopActivitiesTest, SilverExchangesReturnAtMidnightAndThoseOfPearlsOnMond
     }
     buy(0);
     EXPECT_EQ(profile()->getPearl(), 16);
-}
-
-TEST_F(ShopActivitiesTest, WhatIsConfirmedAfterMidnightIsCountedAndPaidAsItWasRead) {
-    set("user.pearl", 20);
-    enter();
-    tap(goods(0));
-    passMidnight();
-    answer(true);
-    EXPECT_EQ(timesLeft(), "4");
-
-    choose("稀有物品");
-    tap("兑   换");
-    Json::Value tomorrow = server.act(uid, listing, practice::object({{"type", 0}}))["data"];
-    tomorrow["商城活动信息"]["uncommon"]["uncommon"][0]["payment"] = 6;
-    server.setAnswer(listing, [tomorrow](const Json::Value&) { return tomorrow; });
-    passMidnight();
-    tap("确定");
-    EXPECT_EQ(sent(buying).back()["money"].asInt(), 5);
 }
 
 TEST_F(ShopActivitiesTest, ADiscountOfNothingLeavesThePrice) {

@@ -67,25 +67,7 @@ TEST_F(ShopDrawsTest, APriceThatChangesUnderTheQuestionIsAskedAbout) {
     EXPECT_EQ(profile()->getXuanBi(), 100);
 }
 
-TEST_F(ShopDrawsTest, ADrawWhosePanelWasReplacedStillShowsItsPrize) {
-    enter("幸运抽奖");
-    hold("ShopLuckeyAction");
-    server.fixThrows({1});
-    tap("buttonFree");
-    find<XNodeShopActivityCtrl>()->getRightContainer()->removeAllChildren();
-    release("ShopLuckeyAction");
-    awaitResult();
-    EXPECT_EQ(prize(2), "2万");
-    tap("buttonOkClicked");
-    EXPECT_EQ(text("labelTimes"), "1次");
-    server.fixThrows({9});
-    tap("buttonFree");
-    closeWindow();  // in mid-spin
-    awaitResult();
-    EXPECT_EQ(prize(2), "5万");
-}
-
-TEST_F(ShopDrawsTest, ARefusedRefreshLeavesTheButtonsButNothingFree) {
+TEST_F(ShopDrawsTest, ADrawHidesItsButtonsUntilTheNextPanel) {
     enter("幸运抽奖");
     server.fixThrows({1});
     tap("buttonFree");
@@ -94,15 +76,30 @@ TEST_F(ShopDrawsTest, ARefusedRefreshLeavesTheButtonsButNothingFree) {
     tap("buttonOkClicked");
     picture("draws refused");
     EXPECT_EQ(text("labelTimes"), "1次");
+    EXPECT_FALSE(sees("buttonFree") || sees("buttonMore"));
+    choose("幸运抽奖");
     EXPECT_TRUE(canTap("buttonFree") && canTap("buttonMore"));
 
-    choose("宝石抽奖");
+    server.fixThrows({9});
+    tap("buttonFree");
+    closeWindow();
+    pass(5);
+    EXPECT_FALSE(window()) << "its result goes with the page";
+}
+
+TEST_F(ShopDrawsTest, AFreeGemDrawIsOnlyUsedUpByTheServer) {
+    const int gold = profile()->getGold();
+    enter("宝石抽奖");
+    refuseNext("ShopInlayLuckeyAction");
+    tap("buttonGoldOneClicked");
+    EXPECT_EQ(text("labelTime2"), "免费1次");
     refuseNext("ShopActivityAction");
-    tap("buttonCoinOneClicked");
+    tap("buttonGoldOneClicked");
     awaitResult();
     tap(Vec2(30, 240));
-    tap("buttonCoinOneClicked");
-    EXPECT_EQ(answer(false), "是否花费2万银币买一次宝石？");
+    tap("buttonGoldOneClicked");
+    EXPECT_EQ(answer(false), "是否花费50元宝买一次宝石？");
+    EXPECT_EQ(profile()->getGold(), gold);
 }
 
 TEST_F(ShopDrawsTest, AFreeDrawFallsDueBehindAnotherActivity) {

@@ -204,8 +204,9 @@ TEST_F(CardTest, WeekCardPaysOnceADayAndRunsOutIntoTheList) {
     openFeature(XUIControllerCreator::ShortVip);
     EXPECT_FALSE(canClaim());
     EXPECT_EQ(risen(), "");
+    closeWindow();
     passMidnight();
-    pass(2);
+    openFeature(XUIControllerCreator::ShortVip);
     EXPECT_TRUE(canClaim());
     EXPECT_EQ(profile()->getXuanBi(), 550);
 

@@ -7,13 +7,11 @@ namespace {
 // Each notes what it is told.
 struct Page : XNodeProfilePage {
     static Page* create() { return make<Page>(); }
-    void reload() override { heard += "day "; }
     void profileChanged() override { heard += std::to_string(getProfile()->getGold()) + " "; }
     std::string heard;
 };
 struct Panel : XUIPanelContoller {
     static Panel* create() { return make<Panel>("cool_down", XLBundleDir::Xui, false); }
-    void reload() override { heard += "day "; }
     void profileChanged() override { heard += std::to_string(getProfile()->getGold()) + " "; }
     std::string heard;
 };
@@ -29,22 +27,10 @@ TEST_F(CityTest, WindowsAndPagesFollowThePlayerWhileTheyAreOpen) {
     panel->getUIView()->addChild(page);
     set("user.gold", 7);
     EXPECT_EQ(heard(), "7 ");
-    passMidnight();
-    EXPECT_THAT(heard(), HasSubstr("day "));
-    // Without a network at first, as when a phone is woken in the morning.
-    loseNext("HeartbeatAction");
-    moveClock(server.secondsToMidnight() + 1);
-    EXPECT_THAT(heard(), Not(HasSubstr("day ")));
-    pass(2);
-    settle();
-    EXPECT_THAT(heard(), HasSubstr("day "));
-    pass(3);
-    heard();
     panel->hideByDefaultAnim();
     settle();
     page->removeFromParent();
     set("user.gold", 8);
-    passMidnight();
     EXPECT_EQ(heard(), "");
 
     goToCover();

@@ -31,7 +31,7 @@ static bool hasRankings() { return XGlobalDefinition::sharedInstance()->getAllia
 
 bool XNodeJTList::init() {
     if (!XNodeProfilePage::init()) return false;
-    askForList();
+    reload();
     getBtnCreateJt()->setEnabled(!XJTManager::isPlayerInJT());
     for (const int tag : viewButtonTags) getXuiNode()->getChildByTag(tag)->setVisible(hasRankings());
     getLabel()->setString(XLLocal::localized(hasRankings() ? "军团排名是以军团成员整体活跃和贡献来排名，每月1号0点刷新"
@@ -39,7 +39,7 @@ bool XNodeJTList::init() {
     return true;
 }
 
-void XNodeJTList::askForList() { askForContent(this, XActionDefault::create<XCRAllianceList>(), &XNodeJTList::showList); }
+void XNodeJTList::reload() { askForContent(this, XActionDefault::create<XCRAllianceList>(), &XNodeJTList::showList); }
 
 void XNodeJTList::showList(XActionDefault* action) {
     setDataObj(objectIn(action, "军团列表"));

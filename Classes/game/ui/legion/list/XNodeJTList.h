@@ -23,10 +23,7 @@ class XJTCellItem : public XWq3CellItem {
 class XNodeJTList : public XNodeProfilePage, public XLTableViewDelegate {
     XL_LAYOUT(XNodeJTList, XNodeProfilePage, "jt_list_panelL")
     bool init() override;
-    // Only after a refusal: another answer would turn to another legion under the button that applies.
-    void reload() override {
-        if (isOutdated()) askForList();
-    }
+    void reload() override;
 
     // Asks for the details of a legion in a list, and shows the answer.
     static XActionDefault* createViewAction(Ref* legion);
@@ -46,6 +43,5 @@ class XNodeJTList : public XNodeProfilePage, public XLTableViewDelegate {
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    void askForList();
     void showList(XActionDefault* action);
 };

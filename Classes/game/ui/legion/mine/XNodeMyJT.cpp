@@ -14,7 +14,6 @@ XL_REGISTER(XNodeMyJTPage)
 XL_REGISTER(XNodeMyJT)
 
 void XNodeMyJTPage::setChosen(bool isChosen) {
-    _isChosen = isChosen;
     setVisible(false);
     if (isChosen) refresh();
 }

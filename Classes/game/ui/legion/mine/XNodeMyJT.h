@@ -9,12 +9,6 @@
 class XNodeMyJTPage : public XNodeProfilePage {
     XL_CLASS(XNodeMyJTPage, XNodeProfilePage)
     void setChosen(bool isChosen);
-    void reload() override {
-        if (_isChosen) refresh();
-    }
-
-private:
-    bool _isChosen = false;
 };
 
 // The page of the legion window on which a member runs his legion: five inner pages, and their tabs.

@@ -27,7 +27,6 @@ class XUIShiTuSignController : public XNodeProfilePage, public XLTableViewDelega
     bool init() override;
     // Loads the month.
     void startRequest();
-    void reload() override { startRequest(); }
 
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;

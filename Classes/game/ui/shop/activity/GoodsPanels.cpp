@@ -1,6 +1,7 @@
 #include "game/ui/shop/activity/GoodsPanels.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/shop/ShopRequests.h"
 #include "game/ui/common/goods/GoodsPicture.h"
@@ -82,16 +83,9 @@ void XNodeActivityGoodsList::Confirm(bool yes) {
 
 void XNodeActivityGoodsList::buy(const GoodsRow& row) {
     XActionDefault* action = createPurchase(row, priceOf(row), _activity);
-    const auto pay = [this, action] {
-        if (!tellPurchaseOutcome(action->getData(), PearlWording::ByMail)) return;
-        bought(action->getData());
-        tellSuccessor();
-    };
-    action->send(this, pay, expireActivities);
-}
-
-void XNodeActivityGoodsList::tellSuccessor() const {
-    if (!isOnStage()) refreshActivities();
+    action->send(this, [this, action] {
+        if (tellPurchaseOutcome(action->getData(), PearlWording::ByMail)) bought(action->getData());
+    });
 }
 
 // The tab makes a panel anew from the answer that it has kept, which would bring back the counts from before a purchase.
@@ -196,8 +190,11 @@ bool XNodeShopActivityLuckyShopCtrl::init() {
 void XNodeShopActivityLuckyShopCtrl::load(bool paysForNewGoods) {
     auto* action = XActionDefault::create<XCRShopActivity>();
     action->request()->setChangeLuckyShop(paysForNewGoods);
+    const auto refused = [paysForNewGoods] {
+        if (!paysForNewGoods) expireActivities();
+    };
     action->send(
-        this, [this, action] { handle(action->getData()); }, expireActivities);
+        this, [this, action] { handle(action->getData()); }, refused);
 }
 
 void XNodeShopActivityLuckyShopCtrl::handle(const XCAsObject* answer) {
@@ -207,6 +204,7 @@ void XNodeShopActivityLuckyShopCtrl::handle(const XCAsObject* answer) {
     getLabelMoney()->setNumber(answer->getPropertyInt("money"));
     getButtonChange()->setEnabled(answer->getPropertyBool("今天是否可以刷新"));
     _countdown = XTickedCountdown(answer->getPropertyInt("下次刷新物品剩余时间"));
+    _day = XUserProfileManager::getDay();
     showTime();
     schedule(&XNodeShopActivityLuckyShopCtrl::updateCD, 1);
 }
@@ -220,7 +218,8 @@ void XNodeShopActivityLuckyShopCtrl::updateCD(float) {
     refreshUI();
 }
 
-void XNodeShopActivityLuckyShopCtrl::buttonChangeClicked(Ref*) { load(true); }
+// The price begins anew each day, perhaps in another currency: he pays none that he has not read.
+void XNodeShopActivityLuckyShopCtrl::buttonChangeClicked(Ref*) { load(_day == XUserProfileManager::getDay()); }
 
 void XNodeShopActivityLuckyShopCtrl::buttonHelpClicked(Ref* sender) {
     const int times = XGlobalDefinition::sharedInstance()->getShopDefinition()->getLuckyShopGoodsChangeTimes();
@@ -260,9 +259,8 @@ void XNodeShopActivityLuckyShopCtrl::buy(const GoodsRow& row) {
     const auto bought = [this, action] {
         handle(action->getData());
         tellPurchaseOutcome(action->getData(), PearlWording::Untold);
-        tellSuccessor();
     };
-    action->send(this, bought, expireActivities);
+    action->send(this, bought);
 }
 
 // ---------------------------------------------------------------- uncommon goods
@@ -279,26 +277,25 @@ std::string XNodeShopActivityItemRightTwoCtrl::Offer::neededMaterial() const {
 }
 
 void XNodeShopActivityItemRightTwoCtrl::select(const GoodsRow& row, XLTableViewCell*) {
-    _shown = {row, discounted(row.payment, row.discount.value_or(0))};
-    if (!_shown.neededMaterial().empty()) setTradeCaption("兑   换", true);
+    _offer = {row, discounted(row.payment, row.discount.value_or(0))};
+    if (!_offer.neededMaterial().empty()) setTradeCaption("兑   换", true);
     const CurrencyType currency = currencyTypeOf(row.currency);
-    const XNodePricedInfo* panel = showDetails(row, _shown.price, currency);
+    const XNodePricedInfo* panel = showDetails(row, _offer.price, currency);
     if (panel && currency == PearlCurrency) panel->captionTradeButton(getTradeButton());
 }
 
 void XNodeShopActivityItemRightTwoCtrl::buttonTradeClicked(Ref* sender) {
-    _asked = _shown;
-    if (_asked.neededMaterial().empty()) return XNodeGoodsDetailList::buttonTradeClicked(sender);
+    if (_offer.neededMaterial().empty()) return XNodeGoodsDetailList::buttonTradeClicked(sender);
     auto* dialog = XUIPearlInlayCtrl::create();
     dialog->showByDefaultAnim();
-    dialog->setView(roundedText(_asked.price), _asked.neededMaterial(), this);
+    dialog->setView(roundedText(_offer.price), _offer.neededMaterial(), this);
 }
 
 void XNodeShopActivityItemRightTwoCtrl::request() {
-    XActionDefault* action = createPurchase(_asked.goods, _asked.price, _activity);
-    const auto bought = [this, action, goods = _asked.goods.goods] {
-        if (!tellPurchaseOutcome(action->getData(), PearlWording::Gained) || goods != _shown.goods.goods) return;
+    XActionDefault* action = createPurchase(_offer.goods, _offer.price, _activity);
+    const auto bought = [this, action, goods = _offer.goods.goods] {
+        if (!tellPurchaseOutcome(action->getData(), PearlWording::Gained) || goods != _offer.goods.goods) return;
         if (ownsHero(goodsSpec<XCIHero>(goods))) setTradeCaption("已拥有", false);
     };
-    action->send(this, bought, expireActivities);
+    action->send(this, bought);
 }

@@ -26,8 +26,6 @@ protected:
     virtual std::string bundleTextOf(const GoodsRow& row) const;
     virtual void buy(const GoodsRow& row);
     virtual void bought(XCAsObject*) {}
-    // After a purchase. Midnight may have put another panel in the place of this one while the question was open.
-    void tellSuccessor() const;
 
     std::string _activity;
     WeakPtr<XLTableView> _table;
@@ -96,6 +94,7 @@ private:
     void updateCD(float);
 
     XTickedCountdown _countdown;
+    long long _day = 0;  // of the answer that is shown
 };
 
 // Uncommon goods, with their details beside them.
@@ -116,5 +115,5 @@ private:
     };
 
     std::string _activity;
-    Offer _shown, _asked;  // the list may be filled anew under the question
+    Offer _offer;
 };

@@ -106,22 +106,17 @@ void XNodeShopActivityCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* 
     openPanel();
 }
 
-// What was counted by the day, and the free draws that have fallen due since.
+// A free draw may have fallen due since.
 bool XNodeShopActivityCtrl::isAnswerStale() const {
     const auto hasRunOut = [this](const char* key) {
         return getDataObj1()->getPropertyInt(key) > 0 && countdownIn(getDataObj1(), key).isOver();
     };
-    return isOutdated() || !_answer.isFromToday() || std::ranges::any_of(freeDrawCountdowns, hasRunOut);
+    return isOutdated() || std::ranges::any_of(freeDrawCountdowns, hasRunOut);
 }
 
 void XNodeShopActivityCtrl::openPanel() {
-    const bool isStale = isAnswerStale();
-    auto* uncommon = XGroupManager::sharedManager()->getShopActivityItemRightTwoCtrl();
-    const bool isOpen = currentActivityName == "uncommon" && uncommon && uncommon->getParent() == getRightContainer();
-    if (isOpen && !isStale) return uncommon->refill(goodsOf(getDataObj1(), currentActivityName));
-
     getRightContainer()->removeAllChildren();
-    if (isStale) return refreshUI();
+    if (isAnswerStale()) return refreshUI();
     if (Node* panel = createPanel(currentActivityName, getDataObj1())) getRightContainer()->addChild(panel);
 }
 

@@ -14,9 +14,7 @@ class XNodeShopActivityCtrl : public XNodeProfilePage, public XLTableViewDelegat
     bool init() override;
     // Asks the server anew. The answer replaces the panel of the selected activity.
     virtual void refreshUI();
-    void reload() override { refreshUI(); }
-    // Called when the server has refused something: what is shown may no longer be so. The panel stays, and the next tap on an
-    // activity asks anew.
+    // Called when the server has refused to tell what a panel shows. The panel stays, and the next tap on an activity asks anew.
     void expire();
     // What an answer lists for an activity; null when it has nothing.
     static Array* goodsOf(const XCAsObject* answer, const std::string& activity);

@@ -35,7 +35,7 @@ void XNodeShopActivityHotSpringCtrl::buttonBuyClicked(Ref*) {
         handle(action->getData());
         if (collects) refreshActivities();
     };
-    action->send(this, answered, expireActivities);
+    action->send(this, answered);
 }
 
 void XNodeShopActivityHotSpringCtrl::handle(const XCAsObject* answer) {

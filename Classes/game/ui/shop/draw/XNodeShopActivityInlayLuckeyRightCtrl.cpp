@@ -103,9 +103,11 @@ void XNodeShopActivityInlayLuckeyRightCtrl::sendDraw(Draw kind) {
     auto* action = XActionDefault::create<XCRShopInlayLuckey>();
     action->request()->setType(kind);
     action->sendForOutcome(this, [this, action, kind] {
+        if (action->isRefused()) return;
+        // The server may have given the free one, also when no answer tells of it.
         if (kind == CoinOnce) _forCoin.charge();
         if (kind == GoldOnce) _forGold.charge();
-        if (!action->isSuccessed()) return expireActivities();
+        if (!action->isSuccessed()) return;
         refreshActivities();
         if (auto* dialog = XUIShopActivityInlayDropCtrl::create(action->getData())) dialog->showByDefaultAnim();
         XSoundEngine::playEffect("yx_jiangli.mp3");

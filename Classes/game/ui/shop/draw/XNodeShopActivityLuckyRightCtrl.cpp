@@ -136,16 +136,16 @@ void XNodeShopActivityLuckyRightCtrl::bindConfirm(bool yes) {
 void XNodeShopActivityLuckyRightCtrl::sendDraw(Draw kind) {
     auto* action = XActionDefault::create<XCRShopLuckey>();
     action->request()->setType(kind);
+    action->setOnlyOnStage(this);
     _awaitsAnswer = true;
     action->sendForOutcome(this, [this, action, kind] {
         _awaitsAnswer = false;
         if (action->isSuccessed()) handle(action->getData(), kind);
-        else expireActivities();
     });
 }
 
 void XNodeShopActivityLuckyRightCtrl::handle(const XCAsObject* answer, Draw kind) {
-    showOffers(false);
+    hideOffers();
     unschedule(&XNodeShopActivityLuckyRightCtrl::updateCD);
     showFreeDraws(answer);
 
@@ -164,19 +164,15 @@ void XNodeShopActivityLuckyRightCtrl::handle(const XCAsObject* answer, Draw kind
 }
 
 // They share their place with the prizes of the spin.
-void XNodeShopActivityLuckyRightCtrl::showOffers(bool areShown) {
-    for (int tag = singlePriceTag; tag <= lastOfferTag; ++tag) setAllVisible({getXuiNode()->getChildByTag(tag)}, areShown);
-    setAllVisible({getButtonFree(), getButtonOne(), getButtonMore()}, areShown);
-    for (int slot = 0; areShown && slot < XUIDropCtrl::slots; ++slot) {
-        getXuiNode()->getChildByTag(firstResultTag + slot)->removeAllChildren();
-        getXuiNode()->getChildByTag(firstResultTextTag + slot)->setVisible(false);
-    }
+void XNodeShopActivityLuckyRightCtrl::hideOffers() {
+    for (int tag = singlePriceTag; tag <= lastOfferTag; ++tag) setAllVisible({getXuiNode()->getChildByTag(tag)}, false);
+    setAllVisible({getButtonFree(), getButtonOne(), getButtonMore()}, false);
 }
 
 // ---------------------------------------------------------------- the spin
 
 bool XNodeShopActivityLuckyRightCtrl::canSpin(int sectors, const std::vector<int>& stops) const {
-    return isOnStage() && sectors >= 2 && sectors <= maxSectors && !stops.empty() && _prizes.size() >= stops.size() &&
+    return sectors >= 2 && sectors <= maxSectors && !stops.empty() && _prizes.size() >= stops.size() &&
            std::ranges::all_of(stops, [&](int stop) { return stop >= 0 && stop < sectors; }) &&
            std::ranges::count_if(_prizes, isKept) <= XUIDropCtrl::slots;
 }
@@ -220,24 +216,11 @@ void XNodeShopActivityLuckyRightCtrl::showNextPrize() {
 }
 
 void XNodeShopActivityLuckyRightCtrl::showResult() {
-    unschedule(&XNodeShopActivityLuckyRightCtrl::runAct);
-    unschedule(&XNodeShopActivityLuckyRightCtrl::runAct2);
     std::vector<std::string> keys, texts;
-    for (const std::string& entry : std::exchange(_prizes, {})) {
+    for (const std::string& entry : _prizes) {
         if (!isKept(entry)) continue;
         keys.push_back(LuckyPrize(entry).getKey());
         texts.push_back(LuckyPrize(entry).getText());
     }
     if (auto* dialog = XUIShopActivityLuckeyDropCtrl::create(keys, texts, _glowText)) dialog->showByDefaultAnim();
-    showOffers(true);  // the new panel may be refused
-    if (!_countdown.isOver() && isOnStage()) schedule(&XNodeShopActivityLuckyRightCtrl::updateCD, 1);
-}
-
-// Who leaves while the light runs is told at once what he has won.
-void XNodeShopActivityLuckyRightCtrl::onExit() {
-    XNodeProfilePage::onExit();
-    if (_prizes.empty()) return;
-    runOnMainThread([self = RefPtr(this)] {
-        if (XUserProfileManager::sharedManager()->getUserProfile() == self->getProfile()) self->showResult();
-    });
 }

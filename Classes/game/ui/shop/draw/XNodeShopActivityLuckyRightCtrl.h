@@ -14,7 +14,6 @@ class XNodeShopActivityLuckyRightCtrl : public XNodeProfilePage {
     virtual void refreshUI(const Array* prizes);
     // The sectors that the light visits: two full turns, then on to each stop, which stands there twice.
     static std::vector<int> spinPath(int sectors, const std::vector<int>& stops);
-    void onExit() override;
 
     XL_NODE(XLLabelTTF, LabelTimes)
     XL_NODE(XLLabelTTF, LabelTime)
@@ -42,7 +41,7 @@ private:
     void runAct(float);
     void runAct2(float);
     void showNextPrize();
-    void showOffers(bool areShown);
+    void hideOffers();
     void showResult();
 
     XTickedCountdown _countdown;
@@ -52,7 +51,7 @@ private:
 
     Draw _kind = Free;
     std::vector<int> _path;
-    std::vector<std::string> _prizes;  // one for each stop, until the result has told them
+    std::vector<std::string> _prizes;  // one for each stop
     std::string _glowText;
     size_t _step = 0, _nextPrize = 0;
     int _nextSlot = 0;

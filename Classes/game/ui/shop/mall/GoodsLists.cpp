@@ -77,9 +77,7 @@ void XUIShopShowOneCtrl::tableViewCellClicked(XLTableView*, XLTableViewCell* cel
 void XUIShopShowOneCtrl::Confirm(bool yes) {
     if (!yes) return;
     auto* action = createPurchase(_asked, _price);
-    // After a refusal the price may be another one.
-    action->send(
-        this, [action] { tellPurchaseOutcome(action->getData(), PearlWording::ByMail); }, [this] { markOutdated(this); });
+    action->send(this, [action] { tellPurchaseOutcome(action->getData(), PearlWording::ByMail); });
 }
 
 // ---------------------------------------------------------------- with details
@@ -113,5 +111,5 @@ void XUIShopShowTwoCtrl::request() {
         if (bought.goods == _goods.goods) setTradeCaption(isHero ? "已拥有" : "已购买", false);
         if (XUIShopTitleCtrl* bar = categoryBar()) bar->refreshUI(bar->getMainType(), bar->getSecondType());
     };
-    action->send(this, paid, [this] { markOutdated(this); });
+    action->send(this, paid);
 }

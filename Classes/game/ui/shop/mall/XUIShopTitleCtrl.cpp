@@ -55,7 +55,7 @@ bool XUIShopTitleCtrl::showsWeeklyOffers() {
 }
 
 bool XUIShopTitleCtrl::init(int mainType) {
-    if (!XNodeProfilePage::init()) return false;
+    if (!XLXUINode::init()) return false;
     XGroupManager::sharedManager()->setShopTitleCtrl(this);
     _subTypeBar = XLTableHorizontalView::createIn(getTopContainer(), this, "");
     _subTypeBar->setDefaultSelected(false);

@@ -2,17 +2,16 @@
 
 #include "game/ui/common/goods/GoodsRow.h"
 #include "game/ui/common/goods/RedDots.h"
-#include "game/ui/window/XNodeProfilePage.h"
+#include "xlib/layout/XLXUINode.h"
 #include "xlib/list/XLTableHorizontalView.h"
 
 // One category of the mall: the bar of its sub-categories, and the goods of the chosen one as the server lists them.
-class XUIShopTitleCtrl : public XNodeProfilePage, public XLTableHorizontalViewDelegate {
-    XL_LAYOUT(XUIShopTitleCtrl, XNodeProfilePage, "shop_mall_comom")
-    using XNodeProfilePage::init;
+class XUIShopTitleCtrl : public XLXUINode, public XLTableHorizontalViewDelegate {
+    XL_LAYOUT(XUIShopTitleCtrl, XLXUINode, "shop_mall_comom")
+    using XLXUINode::init;
     virtual bool init(int mainType);
     // Asks for these goods.
     virtual void refreshUI(int mainType, int secondType);
-    void reload() override { refreshUI(getMainType(), getSecondType()); }
 
     int getMainType() const { return _shelf.mainType; }
     int getSecondType() const { return _shelf.secondType; }
