@@ -57,7 +57,7 @@ std::vector<Ware> waresOf(const std::string& activity) {
              .soldAtMidnight = 12},
             {.goods = {{"Talent-204"}}, .currency = premium, .payment = 100, .tenths = 7, .limit = 10, .soldAtMidnight = 10},
             {.goods = {{"Hero-23"}}, .currency = premium, .payment = 500, .limit = 20},
-            {.goods = {{"crop", 50000}}, .currency = "coin", .payment = 20000, .tenths = 5, .limit = 200, .soldAtMidnight = 80},
+            {.goods = {{"crop", 50000}}, .currency = "coin", .payment = 100000, .tenths = 5, .limit = 200, .soldAtMidnight = 80},
             {.goods = {{gemId(2, 5)}}, .currency = "gold", .payment = 300, .limit = 30, .isOpen = isSaleDay()}};
     }
     if (activity != "uncommon") return {};
