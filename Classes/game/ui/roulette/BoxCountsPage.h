@@ -23,7 +23,6 @@ class BoxCountsPage : public XNodeProfilePage {
 
 protected:
     virtual void colorClicked(int /*color*/) {}
-    void profileChanged() override { showCounts(); }
     int countOf(int color) const;
     void showCounts();
 };

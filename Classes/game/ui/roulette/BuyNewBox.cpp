@@ -40,12 +40,6 @@ void BuyNewBox::viewDidLoad() {
     getXuiNode()->getChildByTag(picturePlaceTag)->addChild(picture);
 }
 
-void BuyNewBox::profileChanged() {
-    _maximum = countAffordable();
-    _slider->setMinMaxValue(1, _maximum, std::max(_count, 1));
-    sliderChange(_slider);
-}
-
 int BuyNewBox::countAffordable() const {
     if (_coinPrice <= 0 && _goldPrice <= 0) return 0;
     int most = std::numeric_limits<int>::max();

@@ -21,7 +21,6 @@ class BuyNewBox : public XUIPanelContoller {
     void viewDidLoad() override;
 
 private:
-    void profileChanged() override;
     int countAffordable() const;
     void sliderChange(Ref* sender);
     void setCount(int count);

@@ -74,14 +74,6 @@ int RoulettePage::countFreeDraws(int threshold, int made) {
     return static_cast<int>(std::clamp<long long>(1LL + threshold - made, 0, std::numeric_limits<int>::max()));
 }
 
-void RoulettePage::reload() {
-    XActionDefault* action = XActionDefault::create("InitOpenRouletteAction");
-    action->sendForOutcome(this, [this, action] {
-        BoxAndRouletteManager::storeFrom(action->getData());
-        if (isOnStage() && _isIdle) refreshUI();
-    });
-}
-
 void RoulettePage::refreshUI() {
     const XCAsObject* state = BoxAndRouletteManager::state();
     const Keys keys = getKeys();
@@ -162,7 +154,7 @@ void RoulettePage::handleActiveS(XActionDefault* action) {
     if (!action->isSuccessed()) {
         // A won draw of which the server does not know would be refused for ever.
         if (action->isRefused() && std::exchange(_wasRefused, true)) hasWonDraw() = false;
-        return reload();  // the server may have chosen another stop
+        return;
     }
     _wasRefused = false;
     const XCAsObject* data = action->getData();

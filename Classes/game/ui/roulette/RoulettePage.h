@@ -22,7 +22,6 @@ class RoulettePage : public XNodeProfilePage {
     XL_HANDLER(buttonComfirmClicked)
 
     virtual void refreshUI();
-    void reload() override;
     // Every second.
     virtual void updateCD(float) {}
     // Every frame of a spin.

@@ -113,12 +113,16 @@ TEST_F(RouletteTest, RefusedAbandonedAndLateDrawsLeaveTheWheelUsable) {
     draw();
     EXPECT_EQ(told(), "轮盘已经变化，请重新打开");
     draw();
+    EXPECT_EQ(told(), "轮盘已经变化，请重新打开");
+    closeWindow();
+    enter(LongWheel);
+    draw();
     EXPECT_EQ(profile()->getRouletteTimes(), 1);
     tapHastily(drawButton);
     step(5);
     tap("宝箱");
     awaitDraw();
-    EXPECT_EQ(sent(acting).size(), 2u);
+    EXPECT_EQ(sent(acting).size(), 3u);
 
     tap("轮盘");
     hold(acting);
@@ -249,9 +253,6 @@ TEST_F(RouletteTest, BoxesAreNotSoldWithoutMoneyPriceOrLeave) {
     for (int tag : {902, 907}) tap(boxPart(tag));
     EXPECT_FALSE(window<BuyNewBox>());
     tap(boxPart(901));
-    set("user.coin", 200'000);
-    EXPECT_EQ(text("buyNumLabel"), "1");
-    set("user.coin", 100);
     tap("btnMaxClick");
     tap("btnBuyClick");
     EXPECT_EQ(told(), "元宝不足，购买失败");
