@@ -68,7 +68,7 @@ static bool isOwned(const Ref* record) {
 
 void XUIPackageController::refreshCallBack() {
     if (_shelf.tab == PackageTab::Bag) refreshUI();
-    // Of a stack that was found he may have sold or opened only one.
+    // Of a stack that was found he may have sold only one.
     else if (_shelf.tab == PackageTab::Search && _itemSearched && !isOwned(_itemSearched)) showFound(nullptr);
 }
 
@@ -77,12 +77,12 @@ void XUIPackageController::askForOffers() {
     auto* action = XActionDefault::create<XCRShopList>();
     action->setPostWaitingMessage(false);
     action->sendForOutcome(this, [this, action] {
-        _offers = action->isSuccessed() ? Offers::Arrived : Offers::Outdated;
+        _offers = action->isSuccessed() ? Offers::Arrived : Offers::Refused;
         _waitingForOffers.end();
         if (_shelf.tab != PackageTab::GoldShop || isHiding()) return;
         refreshUI();
         // A lit tab takes no tap, and the next one on it asks again.
-        if (_offers == Offers::Outdated) getXuiNode()->tgetXLMenuItem(_shelf.tab, true)->setSelected(false);
+        if (_offers == Offers::Refused) getXuiNode()->tgetXLMenuItem(_shelf.tab, true)->setSelected(false);
     });
 }
 
@@ -117,7 +117,7 @@ void XUIPackageController::turnTo(const PackageShelf& shelf) {
     _hasSoldHere = false;
     if (isBuying()) _listedShelf.reset();
     PackageTab::setPackageType(shelf.tab);
-    if (shelf.tab == PackageTab::GoldShop && _offers == Offers::Outdated) {
+    if (shelf.tab == PackageTab::GoldShop && _offers == Offers::Refused) {
         _offers = Offers::Pending;
         askForOffers();
     }
@@ -195,12 +195,8 @@ void XUIPackageController::showEntries(const Array* entries) {
     // An empty bag keeps its button, unless he has just sold the last thing.
     if ((!entries || entries->empty()) && (isBuying() || _hasSoldHere)) getTradeButton()->setVisible(false);
     const bool isSameShelf = std::exchange(_listedShelf, _shelf) == _shelf;
-    Ref* chosen = _table->getSelectedItem();
-    // Nothing is chosen once the last box of a kind is open, and it stays so.
-    const bool hasLostChoice = isSameShelf && !chosen && !_table->getItems()->empty();
-    const bool asksNothing = isBuying() || as<XPBox>(chosen) || hasLostChoice;
-    if (!asksNothing || !isSameShelf) return refillKeepingRecord(_table, entries);
-    // What is bought or opened without a question is never another thing than he has chosen.
+    if (!isBuying() || !isSameShelf) return refillKeepingRecord(_table, entries);
+    // What is bought without a question is never another thing than he has chosen.
     if (refillKeepingOnlyRecord(_table, entries)) showCard(_table->getSelectedItem(), CardEntry::AtOnce);
     else getTradeButton()->setVisible(false);
 }

@@ -23,7 +23,6 @@ class XUIPackageController : public XUIPanelContoller, public XLTableViewDelegat
     void viewDidLoad() override;
     void ctrlDidRemove() override;
     void refreshUI() override;
-    void reload() override { askForOffers(); }
     // Opens this PackageTab of a window that is shown.
     void setTag(int tab) override;
     // Of the list on the left.
@@ -58,7 +57,7 @@ class XUIPackageController : public XUIPanelContoller, public XLTableViewDelegat
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    enum class Offers { Pending, Arrived, Outdated };
+    enum class Offers { Pending, Arrived, Refused };
 
     bool isBuying() const { return _shelf.tab == PackageTab::CoinShop || _shelf.tab == PackageTab::GoldShop; }
     void turnTo(const PackageShelf& shelf);
@@ -72,8 +71,6 @@ private:
     void profileChanged() override;
     void refreshCallBack();
     void askForOffers();
-    // After a refusal: the next tap on a tab or row asks for them anew.
-    void expireOffers() { _offers = Offers::Outdated; }
 
     // --- Buying and selling
     // What the button would trade; null while the list still holds the entries of another shelf.

@@ -55,7 +55,7 @@ void XUIPackageController::buy(Ref* entry, Node* button) {
     action->request()->setMoneyId(offer ? rules->getSaleTypeGold() : rules->getSaleTypeCoin());
     action->setWaitingText(XLLocal::localized("购买"));
     action->setPopUpLabel(XLLocal::localized("购买成功"), button, XL_HCENTER_VCENTER);
-    action->send(this, nullptr, &XUIPackageController::expireOffers);
+    action->send();
 }
 
 void XUIPackageController::askToSell(Ref* entry) {

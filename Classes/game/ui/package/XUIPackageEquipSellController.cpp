@@ -5,6 +5,7 @@
 #include "game/request/equipment/EquipmentRequests.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/DetailCard.h"
+#include "game/ui/common/list/Refill.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/package/PackageCards.h"
 #include "game/ui/package/PackageEntries.h"
@@ -121,8 +122,9 @@ void XUIPackageEquipSellController::tableViewCellClicked(XLTableView* table, XLT
     if (isMarked(uid)) std::erase(_markedUids, uid);
     else if (checkRoomForSilver()) _markedUids.push_back(uid);
     else return;
-    refresh();
-    table->doSelectedRange(entry);
+    showCount();
+    // The next tap at this place is meant for the same piece.
+    refillInPlace(table, table->getItems());
     showCard(entry);
 }
 

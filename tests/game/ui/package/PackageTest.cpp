@@ -284,18 +284,15 @@ TEST_F(PackageTest, WhatIsFoundCanBeSoldAndTheNextSearchMustWait) {
     EXPECT_EQ(sent("EquipSearchAction").size(), 1u);
 }
 
-TEST_F(PackageTest, BoxesAreOpenedWhereTheyAreFoundAndInTheBag) {
+TEST_F(PackageTest, BoxesAreSoldWhereTheyAreFoundAndOpenedInTheBag) {
     openBag();
     tapTab(PackageTab::Search);
     tap("方士");
     server.fixThrows({95});
     search();
     picture("box found");
-    tap("开启");
-    EXPECT_THAT(risen(), HasSubstr("获得“"));
-    pass(0.3f);
-    EXPECT_EQ(card(), "") << "it was the only one";
-    EXPECT_FALSE(sees("tradeButton"));
+    EXPECT_TRUE(sees("tradeButton"));
+    EXPECT_FALSE(sees("开启"));
 
     tapTab(PackageTab::Bag);
     tap("buttonFirst3");
@@ -309,20 +306,14 @@ TEST_F(PackageTest, BoxesAreOpenedWhereTheyAreFoundAndInTheBag) {
         tap("开启");
         EXPECT_THAT(risen(), HasSubstr("获得“"));
         pass(0.3f);
-        EXPECT_EQ(text("itemsContainer"), std::string("1 1 ") + left);
+        EXPECT_EQ(text("itemsContainer"), std::string("1 1 ") + left + " 1");
         EXPECT_THAT(card(), HasSubstr("青铜宝箱"));
     }
     tap("开启");
     pass(0.3f);
     picture("bag last box");
-    EXPECT_FALSE(sees("物品_青铜宝箱"));
-    EXPECT_EQ(card(), "") << "a second tap would open a box that he has not chosen";
-    EXPECT_FALSE(sees("tradeButton"));
-    edit([](practice::Player& player) { practice::giveGoods(player, {"ShopGood-2"}); });
-    EXPECT_EQ(card(), "") << "nor does later news choose one";
-    tapTab(PackageTab::Search);
-    tapTab(PackageTab::Bag);
-    EXPECT_NE(card(), "");
+    EXPECT_EQ(text("itemsContainer"), "1 1 1");
+    EXPECT_THAT(card(), HasSubstr("青铜宝箱")) << "the one that was found has taken its place";
 }
 
 TEST_F(PackageTest, TheMasterSearchesAtOnceForGoldOrTokens) {
@@ -423,6 +414,23 @@ TEST_F(PackageTest, OneKeySellsTheMarkedPiecesUntilThePurseIsFull) {
     EXPECT_EQ(entries().size(), 2u);
     tapEntry(0);
     EXPECT_EQ(text("labelHas"), "已选中0件装备");
+}
+
+TEST_F(PackageTest, AFullListOfMarkedPiecesStaysUnderTheFinger) {
+    edit([](practice::Player& player) {
+        for (int i = 0; i < 60; ++i) practice::givePlainEquipment(player, "Equip-101");
+    });
+    openBag();
+    tap("btnOnekeySell");
+    drag("itemsContainer", {0, 150});
+    const Vec2 place = screen::middleOf(node("itemsContainer")) + Vec2{30, -70};  // in one of the last rows that he sees
+    for (const char* count : {"已选中1件装备", "已选中0件装备", "已选中1件装备"}) {
+        tap(place);
+        EXPECT_EQ(text("labelHas"), count);
+    }
+    picture("one key scrolled");
+    tap("buttonSelectAll");
+    EXPECT_TRUE(canTap(entries().front())) << "the list begins at the top";
 }
 
 TEST_F(PackageTest, RemovalOfAGemLeadsToTheMallForItsCard) {

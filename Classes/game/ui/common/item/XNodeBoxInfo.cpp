@@ -18,11 +18,6 @@ bool XNodeBoxInfo::init(XPBox* box) {
     return true;
 }
 
-void XNodeBoxInfo::onEnterFinished() {
-    XNodeItemInfo::onEnterFinished();
-    setBtnVisble(true);
-}
-
 // The panel may go with the last of its boxes, so what they held is told above all windows.
 void XNodeBoxInfo::buttonUseClick(Ref*) {
     if (!_box->getPItem()) return;

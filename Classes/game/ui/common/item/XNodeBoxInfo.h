@@ -2,12 +2,11 @@
 
 #include "game/ui/common/item/XNodeItemInfo.h"
 
-// A treasure box of the player, and the button that opens it wherever the panel is shown.
+// A treasure box of the player, and the button that opens it.
 class XNodeBoxInfo : public XNodeItemInfo {
     XL_LAYOUT(XNodeBoxInfo, XNodeItemInfo, "package_boxInfo")
     using XNodeItemInfo::init;
     virtual bool init(XPBox* box);
-    void onEnterFinished() override;
 
     XL_HANDLER(buttonUseClick)
 
