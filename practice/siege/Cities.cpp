@@ -170,14 +170,16 @@ AFTER_ACTION(CityButtonShowAction) {
     }
 }
 
-// So that plain members have a battle too. One that has waited for them in vain begins by itself, and the next comes after it.
+// So that plain members have a battle too. One that has waited for them in vain begins by itself. The next comes an hour later:
+// those who have gathered are still to see theirs.
 static void besiegeWeekly(const City& city) {
-    if (city.number("besiegedWeek") == startOfWeek(now())) return;
+    if (now() < city.number("nextSiege")) return;
     if (city.isContested()) {
         if (!city.has("battleTime")) city["battleTime"] = now() + gatheringTime;
+        city["nextSiege"] = now() + hour;
         return;
     }
-    city["besiegedWeek"] = startOfWeek(now());
+    city["nextSiege"] = startOfWeek(now()) + 7 * day;
     const std::vector<Legion> legions = allLegions();
     for (const char* name : {"解烦营", "桃园盟"}) {
         const auto besieger = std::ranges::find(legions, name, &Legion::name);

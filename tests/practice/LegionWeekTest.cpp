@@ -48,5 +48,16 @@ TEST_F(LegionWeekTest, XiangyangIsBesiegedByWhoDoesNotHoldIt) {
     EXPECT_EQ(legionAt("attacker"), "桃园盟");
 }
 
+TEST_F(LegionWeekTest, WhoDefendsXiangyangOnAMondaySeesTheBattle) {
+    server.edit([](Player& player) { legionNamed("桃园盟").enlist(player); });
+    const Json::Value city = object({{"cityId", "City-4"}});
+    server.passTime(server.secondsToMidnight() + static_cast<double>(2 * day / second));
+    EXPECT_TRUE(send("CityViewAction", city)["data"]["城市信息"]["是否能进入战场"].asBool());
+    EXPECT_TRUE(send("AllianceTogetherAction", city)["data"]["isSaveAsBattle"].asBool());
+    server.passTime(121);
+    EXPECT_TRUE(send("AllianceTogetherAction", city)["data"]["isSaveAsBattle"].asBool());
+    EXPECT_EQ(send("AllianceBattleTestAction")["code"], 200);
+}
+
 }  // namespace
 }  // namespace practice
