@@ -111,10 +111,9 @@ struct PracticeServer::Impl {
     std::optional<Fault> takeFault(const std::vector<std::string>& names, bool refusal) {
         for (const std::string& name : names) {
             const auto found = faults.find(name);
-            if (found == faults.end() || (found->second.fault.kind == Kind::Refuse) != refusal) continue;
-            auto& [fault, end] = found->second;
-            if (fault.lasting > 0 && end == 0) end = now() + std::llround(fault.lasting * second);
-            if (fault.lasting > 0 ? now() < end : fault.times-- > 0) return fault;
+            if (found == faults.end() || found->second.times < 1 || (found->second.kind == Kind::Refuse) != refusal) continue;
+            --found->second.times;
+            return found->second;
         }
         return std::nullopt;
     }
@@ -224,11 +223,7 @@ struct PracticeServer::Impl {
     Game game{[this](const std::string& what) { report(what); }};
     std::function<Number()> clock = computerTime;
     Number timePassed = 0;
-    struct SetFault {
-        Fault fault;
-        Number end = 0;  // if it lasts for a time
-    };
-    std::map<std::string, SetFault> faults;
+    std::map<std::string, Fault> faults;
     std::function<void(Json::Value& answer)> lens;
     std::set<std::string> held;
     std::set<const std::vector<std::string>*> waiting;
@@ -269,7 +264,7 @@ std::string PracticeServer::url() const { return _impl->game.url; }
 
 void PracticeServer::setFault(const std::string& name, const Fault& fault) {
     const std::lock_guard lock(_impl->mutex);
-    _impl->faults[name] = {fault};
+    _impl->faults[name] = fault;
 }
 
 void PracticeServer::setAnswer(const std::string& name, const std::string& content) {

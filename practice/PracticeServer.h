@@ -23,7 +23,6 @@ public:
         };
         Kind kind = Kind::Refuse;
         int times = 1;                 // how many answers it spoils
-        double lasting = 0;            // instead of a number: for how many seconds from the first one
         int code = 500;                // of Refuse and HttpStatus; for Damage it decides which parts
         std::string text = "refused";  // the message of Refuse, the answer of Garble
         double seconds = 1;            // of Delay

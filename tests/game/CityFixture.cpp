@@ -107,6 +107,7 @@ void ClientTest::TearDown() {
     XUserProfileManager* manager = XUserProfileManager::sharedManager();
     manager->leaveMainGame();
     manager->setTimeDifference(0);
+    XCActionManager::sharedManager()->send();  // it would go out with the first batch of the next test
     network()->stopAll();
     if (stage.getSceneCount() > 1) world()->replaceScene(XSceneType::Cover);  // which ends them all
     StageTest::TearDown();
@@ -471,9 +472,9 @@ static void sendQuietly(XActionDefault* action) {
     action->send();
 }
 
-void ClientTest::catchUp() {
+void ClientTest::catchUp(const std::string& poll) {
     if (!profile()) return;
-    sendQuietly(XActionDefault::create("HeartbeatAction"));
+    sendQuietly(XActionDefault::create(poll));
     settle();
 }
 
@@ -517,7 +518,8 @@ std::vector<std::string> ClientTest::sent() {
 void ClientTest::refuseNext(const std::string& action, const std::string& message) { server.setFault(action, {.text = message}); }
 
 void ClientTest::loseNext(const std::string& action) {
-    server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .lasting = 11.5});
+    constexpr int attempts = 4;
+    server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .times = attempts});
 }
 
 void ClientTest::hold(const std::string& action) {

@@ -168,7 +168,7 @@ protected:
     void edit(const std::function<void(practice::Player&)>& change);
     void recharge(int yuan);
     // Fetches what has changed on the server, as the next heartbeat would.
-    void catchUp();
+    void catchUp(const std::string& poll = "HeartbeatAction");
     // One long frame, in which the main screen asks anew for the boss, the cities and the war.
     void awaitPoll();
     // The parameters of all actions of this name so far.
@@ -176,7 +176,7 @@ protected:
     // The names of the actions since the last time, without the polls.
     std::vector<std::string> sent();
     void refuseNext(const std::string& action, const std::string& message = "refused");
-    // The network fails the action until that is given up.
+    // The network fails the action in all its attempts.
     void loseNext(const std::string& action);
     // The action's answer stays out until it is released.
     void hold(const std::string& action);

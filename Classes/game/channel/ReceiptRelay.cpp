@@ -4,10 +4,10 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/world/XLWorld.h"
 
-// A server that turns the receipt away does so at once, and would be asked without a breath.
+// A refused connection fails at once, and would be tried without a breath.
 static constexpr float pauseSeconds = 3;
 // A server may stumble over this one receipt each time. The player then plays on, and it is tried now and then.
-static constexpr int attemptsUnderOverlay = 3;
+static constexpr int attemptsUnderOverlay = 10;
 static constexpr float longPauseSeconds = 60;
 
 // A store may hand over an old receipt together with a new one.

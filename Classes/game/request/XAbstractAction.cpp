@@ -47,7 +47,3 @@ void XAbstractAction::handleDataBack(XCZazaCloudEvent* event) {
 void XAbstractAction::handleSuccessed(XCZazaCloudEvent* event) {
     XUserProfileManager::sharedManager()->handleActionResult(event);
 }
-
-void XAbstractAction::handleMissed(XCZazaCloudEvent* event) {
-    if (event->isSuccess() && !isProfileDropped()) XAbstractAction::handleSuccessed(event);
-}

@@ -28,7 +28,6 @@ public:
     void handleDataBack(XCZazaCloudEvent* event) override;
     // The answer changes the player's state before anybody hears of it.
     void handleSuccessed(XCZazaCloudEvent* event) override;
-    void handleMissed(XCZazaCloudEvent* event) override;
 
 protected:
     // In place of handleSuccessed and handleFailed when the profile is dropped.

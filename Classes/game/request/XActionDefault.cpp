@@ -46,12 +46,6 @@ bool isFarewell(const std::string& message) {
     return std::ranges::any_of(farewells, [&](const auto& farewell) { return farewell.message == message; });
 }
 
-void bidFarewell(const std::string& message) {
-    for (auto [farewell, text] : farewells) {
-        if (message == farewell) ReturnToCover::ask(XLLocal::localized(text));
-    }
-}
-
 }  // namespace
 
 XActionDefault::XActionDefault() = default;
@@ -166,16 +160,6 @@ int XActionDefault::getGain(const std::string& attribute) const {
     return asInt(player->getProperty(attribute)) - asInt(_before->getProperty(attribute));
 }
 
-// Where nobody waits, he may play on meanwhile.
-void XActionDefault::handleDelay() {
-    if (isBackground()) _waiting.end();
-}
-
-void XActionDefault::handleMissed(XCZazaCloudEvent* event) {
-    XAbstractAction::handleMissed(event);
-    if (!isProfileDropped()) bidFarewell(event->getMessage());
-}
-
 void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
     const std::string message = event->getMessage();
     finish(event);
@@ -183,7 +167,9 @@ void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
     tellListener();
 
     if (getPostErrorMessage() && event->isTimeOut()) ReturnToCover::ask(XLLocal::localized("您的网络不稳定，即将返回封面。"));
-    bidFarewell(message);
+    for (auto [farewell, text] : farewells) {
+        if (message == farewell) ReturnToCover::ask(XLLocal::localized(text));
+    }
 }
 
 void XActionDefault::handleLate(XCZazaCloudEvent* event) {

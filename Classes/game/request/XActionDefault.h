@@ -111,9 +111,6 @@ public:
 
     void handleSuccessed(XCZazaCloudEvent* event) override;
     void handleFailed(XCZazaCloudEvent* event) override;
-    void handleDelay() override;
-    void handleMissed(XCZazaCloudEvent* event) override;
-    bool isBackground() const override { return !getPostErrorMessage(); }
 
 protected:
     void handleLate(XCZazaCloudEvent* event) override;

@@ -33,14 +33,6 @@ public:
     virtual void handleSuccessed(XCZazaCloudEvent*) {}
     virtual void handleFailed(XCZazaCloudEvent*) {}
 
-    // Whether nobody waits for the result. A lost call of such messages fails without a word and is fetched later.
-    virtual bool isBackground() const { return false; }
-    // An answer was lost, its own or one that it waits behind, and that call is repeated. The server then answers as it did at
-    // first.
-    virtual void handleDelay() {}
-    // The result that was lost. The listeners have heard of a failure long ago, so it counts for its changes alone.
-    virtual void handleMissed(XCZazaCloudEvent*) {}
-
 protected:
     void tellDelegate(XCZazaCloudEvent* event) { _delegate.tell(event->isSuccess(), event); }
 

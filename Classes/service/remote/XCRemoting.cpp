@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr int furtherAttempts = 3;
+
 std::string defaultGateway;
 
 // Keeps the call alive while it runs.
@@ -25,20 +27,7 @@ bool XCRemoting::init() {
     _curRemotingID = XLUUID::generateV4();
     setGateway(defaultGateway);
     setMethod(XLHttpMethodPost);
-    setFurtherAttempts(3);
     return true;
-}
-
-XCRemoting* XCRemoting::createRepeat() const {
-    XCRemoting* repeat = create();
-    repeat->_curRemotingID = _curRemotingID;
-    repeat->setGateway(getGateway());
-    repeat->setCommand(getCommand());
-    repeat->setMethod(getMethod());
-    repeat->setParams(getParams());
-    repeat->setExpectsFile(getExpectsFile());
-    repeat->setFurtherAttempts(getFurtherAttempts());
-    return repeat;
 }
 
 void XCRemoting::execute() {
@@ -61,17 +50,16 @@ void XCRemoting::sendPost(const std::string& url) {
     transfer->remoting = this;
     transfer->setMethod(XLHttpMethodPost);
     transfer->setRequestStr(getParams()->toJsonString());
-    transfer->setRetryTimesOnTimeout(getFurtherAttempts());
+    transfer->setRetryTimesOnTimeout(furtherAttempts);
     transfer->setDelegate(this, &XCRemoting::remotingFinished, &XCRemoting::remotingFailed);
     transfer->startAsynchronous();
-    _transfer = transfer;
 }
 
 void XCRemoting::remotingFinished(XLHttpRequest* request) {
     constexpr int ok = 200, notFound = 404;
-    _httpStatus = request->getResponseCode();
+    int status = request->getResponseCode();
     setResponse(XCResponse::create());
-    if (_httpStatus != ok) return notifError(XLLocal::localized_f("服务器错误 (http status = %d)", _httpStatus), _httpStatus);
+    if (status != ok) return notifError(XLLocal::localized_f("服务器错误 (http status = %d)", status), status);
     const std::string& body = request->getResponseStr();
     if (body.empty()) return notifError(XLLocal::localized("服务器错误 (response size = 0)"), notFound);
 
@@ -86,16 +74,6 @@ void XCRemoting::remotingFinished(XLHttpRequest* request) {
 }
 
 void XCRemoting::remotingFailed(XLHttpRequest* request) { endWithoutAnswer(request->getErrorStr(), request->getResponseCode()); }
-
-bool XCRemoting::isAnswered() const { return getResponse() && getResponse()->getHasCode(); }
-
-void XCRemoting::stop() {
-    if (_transfer && _transfer->markStopped()) endWithoutAnswer("no answer", 0);
-}
-
-void XCRemoting::stopIfUnsent() {
-    if (_transfer && _transfer->getStatus() == XLHttpRequest::statusIdle) stop();
-}
 
 void XCRemoting::endWithoutAnswer(const std::string& reason, int status) {
     _requestTimeOut = true;

@@ -25,23 +25,11 @@ public:
     XL_VALUE(XCAsObject*, Params)  // what the server wants to know stands under "data"
     // Whether the answer may be an XML file. Anywhere else that is the page of a network that wants the player to log in.
     XL_VALUE(bool, ExpectsFile)
-    XL_VALUE(int, FurtherAttempts)  // after one that got no answer
     XL_VALUE(XCResponse*, Response)
 
     const std::string& getCurRemotingID() const { return _curRemotingID; }
     // Whether no answer came at all.
     bool isRequestTimeOut() const { return _requestTimeOut; }
-    // Whether the game server itself has answered. If not, it may have acted all the same.
-    bool isAnswered() const;
-    int getHttpStatus() const { return _httpStatus; }
-    // The same call anew, without its listeners. It keeps the id, by which a server that has acted on the call knows it, and
-    // answers as it did then.
-    XCRemoting* createRepeat() const;
-
-    size_t countReceivedBytes() const { return _transfer ? _transfer->countReceivedBytes() : 0; }
-    // Ends it without an answer, unless there is one by now. The listeners hear of it during this call.
-    void stop();
-    void stopIfUnsent();
 
 private:
     void sendPost(const std::string& url);
@@ -51,6 +39,4 @@ private:
 
     std::string _curRemotingID;
     bool _requestTimeOut = false;
-    int _httpStatus = 0;
-    WeakPtr<XLHttpRequest> _transfer;
 };

@@ -37,7 +37,6 @@ XCResponse* XCResponse::createWithJsonString(const std::string& body) {
 void XCResponse::read(const XCAsObject* answer) {
     setID(answer->getPropertyStdStr("id"));
     setCode(answer->getPropertyInt("code"));
-    setHasCode(answer->hasProperty("code"));
     setMessage(answer->getPropertyStdStr("message"));
     setActionData(answer->getProperty("data"));
     setMapping(answer->getPropertyAsObj("mapping"));

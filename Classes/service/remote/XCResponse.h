@@ -16,7 +16,6 @@ public:
 
     XL_VALUE(std::string, ID)  // of the request
     XL_VALUE(int, Code)
-    XL_VALUE(bool, HasCode)  // what a web server says in place of the game server behind it has none
     XL_VALUE(std::string, Message)
     XL_VALUE(Ref*, ActionData)  // "data" of any kind; a batch has an array there
     XL_VALUE(XCAsObject*, Mapping)

@@ -1,6 +1,7 @@
 #include "xlib/http/XLHttpRequest.h"
 
 #include "xlib/http/XLHttpRequestQueue.h"
+#include "xlib/util/XLTimeUtil.h"
 
 #include <zlib.h>
 
@@ -11,6 +12,7 @@ namespace {
 
 constexpr long connectSeconds = 10;
 constexpr long transferSeconds = 60;
+constexpr long long longestMemory = 5 * 60 * 1000;
 constexpr size_t largestAnswer = 64 * 1024 * 1024;  // packed or unfolded
 
 std::string_view trimmed(std::string_view text) {
@@ -60,14 +62,9 @@ bool XLHttpRequest::start() {
     if (getStatus() != statusIdle) return false;
     _status = statusRunning;
     resetResponse();
-    _isBusy = true;
     try {
-        _thread = std::thread([this] {
-            execute();
-            _isBusy = false;
-        });
+        _thread = std::thread(&XLHttpRequest::execute, this);
     } catch (const std::system_error& error) {
-        _isBusy = false;
         _errorStr = error.what();
         _transferResult = CURLE_FAILED_INIT;
         _status = statusFailed;
@@ -91,10 +88,13 @@ bool XLHttpRequest::markStopped() {
 }
 
 void XLHttpRequest::execute() {
+    const long long begin = XLTimeUtil::currentTimeInMS();
     Status outcome = doHttpRequest();
     for (int retries = _retryTimesOnTimeout; retries > 0 && outcome == statusFailed; --retries) {
         if (getStatus() == statusStopped) return;
         if (_transferResult == CURLE_FILESIZE_EXCEEDED) break;  // it would be as large again
+        // The phone has slept meanwhile. The server may have forgotten that it has acted, and would act again.
+        if (XLTimeUtil::currentTimeInMS() - begin >= longestMemory) break;
         resetResponse();
         outcome = doHttpRequest();
     }

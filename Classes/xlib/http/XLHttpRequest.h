@@ -44,10 +44,6 @@ public:
     bool markStopped();
 
     int getStatus() const { return _status.load(std::memory_order_acquire); }
-    // Of the present attempt, with the headers.
-    size_t countReceivedBytes() const { return _receivedBytes; }
-    // Whether its thread still runs. One that was stopped may take a second to notice.
-    bool isBusy() const { return _isBusy; }
     // Whether the last attempt got no answer, for any reason.
     bool isRequestTimeOut() const { return _transferResult != CURLE_OK; }
     const std::map<std::string, std::string>& getResponseHeaders() const { return _responseHeaders; }
@@ -131,7 +127,7 @@ private:
     int _responseCode = 0;
     std::string _responseStr;
     int _responseSize = 0;
-    std::atomic<size_t> _receivedBytes = 0;
+    size_t _receivedBytes = 0;  // with the headers
     std::string _errorStr;
     int _retryTimesOnTimeout = 0;
     eng::WeakPtr<eng::Ref> _delegate;
@@ -150,7 +146,6 @@ private:
     bool _isQueued = false;
     // Written last by the thread, so that whoever reads how it ended also sees the results above.
     std::atomic<int> _status = statusIdle;
-    std::atomic<bool> _isBusy = false;
     std::thread _thread;
 };
 

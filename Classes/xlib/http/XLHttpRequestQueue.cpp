@@ -28,7 +28,8 @@ void XLHttpRequestQueue::addRequest(XLHttpRequest* request) {
 }
 
 size_t XLHttpRequestQueue::countTransfers() const {
-    return static_cast<size_t>(std::ranges::count_if(_running, &XLHttpRequest::isBusy, &eng::RefPtr<XLHttpRequest>::get));
+    return static_cast<size_t>(
+        std::ranges::count_if(_running, [](auto& request) { return request->getStatus() == XLHttpRequest::statusRunning; }));
 }
 
 void XLHttpRequestQueue::update(float) {
@@ -46,7 +47,6 @@ void XLHttpRequestQueue::deliverEnded() {
         XLHttpRequest* request = _running[i];
         int status = request->getStatus();
         if (status == XLHttpRequest::statusIdle || status == XLHttpRequest::statusRunning) continue;
-        if (status == XLHttpRequest::statusStopped && request->isBusy()) continue;  // to let it go would wait for its thread
         ended.push_back(request);
         if (status == XLHttpRequest::statusFinished) request->requestFinished();
         if (status == XLHttpRequest::statusFailed) request->requestFailed();

@@ -15,7 +15,6 @@ static PracticeServer::Fault readFault(const Json::Value& details) {
     fault.code = details.get("code", fault.code).asInt();
     fault.text = details.get("text", fault.text).asString();
     fault.seconds = details.get("seconds", fault.seconds).asDouble();
-    fault.lasting = details.get("lasting", fault.lasting).asDouble();
     fault.afterwards = details.get("afterwards", fault.afterwards).asBool();
     return fault;
 }

@@ -1,7 +1,6 @@
 #include "tests/game/walk/Walk.h"
 
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "game/request/XActionDefault.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "service/event/XCEventTypes.h"
@@ -96,14 +95,9 @@ void Walk::compareLabelsWithServer() {
         const bool isWhole = held.isInt() && held.type() != Json::realValue;  // a fraction may be 3.0
         return isWhole && label->getString() != XLLabelNumber::int2strPerfect(held.asInt());
     };
-    // The server changes some things by itself, of which he hears with the next answer. That of a heartbeat would also put right
-    // what a screen has reckoned.
-    if (std::ranges::any_of(_boundLabels, tellsAnother)) {
-        XActionDefault* poll = XActionDefault::create("MailListAction");
-        poll->setPostWaitingMessage(false);
-        poll->send();
-        settle();
-    }
+    // The server changes some things by itself, of which he hears with the next answer. That to a heartbeat would also put right
+    // what a screen has reckoned wrongly.
+    if (std::ranges::any_of(_boundLabels, tellsAnother)) catchUp("MailListAction");
     for (const auto& bound : _boundLabels) {
         const auto& [attribute, label] = bound;
         if (!tellsAnother(bound)) continue;

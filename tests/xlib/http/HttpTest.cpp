@@ -2,6 +2,7 @@
 
 #include "LoopbackServer.h"
 #include "engine/time/Scheduler.h"
+#include "xlib/util/XLTimeUtil.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -199,6 +200,19 @@ TEST_F(Http, RepeatsWhatGotNoAnswer) {
             EXPECT_FALSE(sent->getResponseHeaders().contains("X-Old"));
         }
     }
+}
+
+TEST_F(Http, RepeatsNothingAfterASleepOfThePhone) {
+    std::atomic<long long> now = 0;
+    XLTimeUtil::setClock([&now] { return now += 5 * 60 * 1000; });  // since the last look
+    LoopbackServer server({"", httpAnswer("late")});
+    auto sent = request(server);
+    sent->setRetryTimesOnTimeout(3);
+    sent->startAsynchronous();
+    finishAll();
+    XLTimeUtil::setClock({});
+    EXPECT_EQ(server.requests().size(), 1u);
+    EXPECT_TRUE(sent->isRequestTimeOut());
 }
 
 TEST_F(Http, SpeaksNoOtherProtocol) {

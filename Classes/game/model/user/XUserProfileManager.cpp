@@ -7,7 +7,6 @@
 #include "game/model/user/XClientProfile.h"
 #include "game/model/user/XCustomProfile.h"
 #include "game/model/user/XUserProfileNotifCenter.h"
-#include "service/action/XCActionManager.h"
 #include "service/direct/XCJava2Cpp.h"
 #include "service/event/XCZazaCloudEvent.h"
 #include "xlib/reflect/XLReflection.h"
@@ -35,7 +34,6 @@ void XUserProfileManager::leaveMainGame() {
     dropPerPlayerState();
     XNewHandUtil::sharedXNewHandUtil()->updateNewHandNum(XNewHandUtil::Nothing);
     XUserProfileNotifCenter::sharedCenter()->removeALLObserver();
-    XCActionManager::sharedManager()->forgetCalls();
 }
 
 void XUserProfileManager::applicationWillEnterForeground() {

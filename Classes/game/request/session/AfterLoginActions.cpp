@@ -8,40 +8,36 @@
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLTimeUtil.h"
 
-bool XSyncGlobalAction::readSettings(const XCZazaCloudEvent* event) const {
-    if (!event->isSuccess() || isProfileDropped()) return true;
-    const std::string settings = event->getData() ? event->getData()->getPropertyStdStr("global") : "";
-    const bool isReadable = XGlobalDefinition::readText(settings, startsAnew());
-    if (!startsAnew()) XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::newSettings);
-    return isReadable || !startsAnew();
-}
-
 void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
-    if (!readSettings(event)) {
+    const std::string settings = event->getData() ? event->getData()->getPropertyStdStr("global") : "";
+    const bool isReadable = !event->isSuccess() || isProfileDropped() || XGlobalDefinition::readText(settings, startsAnew());
+    if (!isReadable && startsAnew()) {
         event = XCMessagingEvent::createWithAsObj(nullptr);
         event->setMessage(XLLocal::localized("服务器错误 (response is not json str)"));
+    } else if (event->isSuccess() && !isProfileDropped() && !startsAnew()) {
+        XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::newSettings);
     }
     XActionDefault::handleDataBack(event);
 }
 
-void XSyncGlobalAction::handleMissed(XCZazaCloudEvent* event) {
-    readSettings(event);
-    XActionDefault::handleMissed(event);
+bool XSyncTimeAction::readyExecute() {
+    _sentAt = XLTimeUtil::currentTimeInMS();
+    return XAbstractAction::readyExecute();
 }
 
 void XSyncTimeAction::handleSuccessed(XCZazaCloudEvent* event) {
+    constexpr long long slowMillis = 2000;
     const XCAsObject* data = event->getData();
-    if (!data || !data->hasProperty("serverTime")) return;
+    const long long taken = XLTimeUtil::currentTimeInMS() - _sentAt;
+    if (!data || !data->hasProperty("serverTime") || (_slowAnswer && taken >= _slowAnswer)) return;
     const double serverSeconds = static_cast<double>(data->getPropertyLongLong("serverTime")) / 1000;
     auto* manager = XUserProfileManager::sharedManager();
     manager->setTimeDifference(serverSeconds - XLTimeUtil::currentTimeInSec());
     manager->setServerRawOffset(static_cast<float>(data->getPropertyLongLong("timeZone")) / 1000);
-    if (_isDelayed) create()->execute();  // the answer may be as old as the first attempt
-}
-
-// It tells the time of its first attempt, long ago.
-void XSyncTimeAction::handleMissed(XCZazaCloudEvent*) {
-    if (!isProfileDropped()) create()->execute();
+    if (_slowAnswer || taken <= slowMillis) return;
+    XSyncTimeAction* again = create();
+    again->_slowAnswer = taken;
+    again->execute();
 }
 
 void XLoginAfterDataAction::handleSuccessed(XCZazaCloudEvent* event) {

@@ -8,14 +8,9 @@ public:
     static XSyncGlobalAction* create() { return make<XSyncGlobalAction>("SyncGlobalAction"); }
 
     void handleDataBack(XCZazaCloudEvent* event) override;
-    void handleMissed(XCZazaCloudEvent* event) override;
 
 protected:
     virtual bool startsAnew() const { return true; }
-
-private:
-    // False when the game cannot be played with what has come.
-    bool readSettings(const XCZazaCloudEvent* event) const;
 };
 
 // The same while the game runs: changes what has changed. Without usable settings they stay as they are, and the rest of the
@@ -28,19 +23,18 @@ protected:
     bool startsAnew() const override { return false; }
 };
 
-// Sets our idea of the server's clock.
+// Sets our idea of the server's clock. An answer may be as old as the call, when an attempt has failed before: after a slow one
+// the time is asked for once more.
 class XSyncTimeAction : public XAbstractAction {
 public:
     static XSyncTimeAction* create() { return make<XSyncTimeAction>(); }
     const char* getClassName() const override { return "XSyncTimeAction"; }
-    // The login waits for its own, but not for one that sets the clock anew.
-    bool isBackground() const override { return true; }
+    bool readyExecute() override;
     void handleSuccessed(XCZazaCloudEvent* event) override;
-    void handleDelay() override { _isDelayed = true; }
-    void handleMissed(XCZazaCloudEvent* event) override;
 
 private:
-    bool _isDelayed = false;
+    long long _sentAt = 0;
+    long long _slowAnswer = 0;  // how long the one took for which this asks again
 };
 
 // Fetches what the player owns.

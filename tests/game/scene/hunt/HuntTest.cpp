@@ -178,6 +178,24 @@ TEST_F(HuntTest, NoRefusalKeepsHimOnTheGround) {
     EXPECT_FALSE(window());
 }
 
+TEST_F(HuntTest, ServerErrorsDoNotCostThePreyAndAHuntIsCreditedOnce) {
+    useTameAnimals();
+    const int grain = profile()->getCrop(), tokens = profile()->getToken();
+    enter();
+    kill();
+    for (const bool hasActed : {false, true, true}) {
+        server.setFault(settling, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = hasActed});
+        leave();
+        pass(3);
+        ASSERT_TRUE(ground());
+    }
+    leave();
+    EXPECT_EQ(text("liangcao"), "获得粮草:100");
+    catchUp();
+    EXPECT_EQ(profile()->getCrop(), grain + 100);
+    EXPECT_EQ(profile()->getToken(), tokens + 1);
+}
+
 TEST_F(HuntTest, AShortLossOfTheNetworkDoesNotCostThePrey) {
     useTameAnimals();
     enter();

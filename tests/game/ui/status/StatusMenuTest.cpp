@@ -4,6 +4,7 @@
 #include "game/ui/common/goods/RedDots.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/status/XMenuStatus.h"
+#include "game/world/popup/XNodeConfirm.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "game/world/popup/XWq3TipNode2.h"
 #include "tests/game/model/OwnSpecifications.h"
@@ -64,9 +65,13 @@ TEST_F(StatusMenuTest, EveryButtonLeadsSomewhere) {
         ASSERT_GE(buttons.size(), 20u);
         if (number == buttons.size()) break;
         SCOPED_TRACE(buttons[number]->getCustomName());
+        ASSERT_TRUE(shown<XNodeConfirm>().empty());
         tapOn(buttons[number]);
         const bool isPanelOpen = !world->getCurToolbar()->getCtrlChildren()->empty();
         EXPECT_TRUE(isPanelOpen || !shown<XNodeNotify>().empty() || world->getCurType() != XSceneType::Home);
+        // There is no server, so some lead to the cover in a moment.
+        step(20);
+        for (XNodeConfirm* farewell : shown<XNodeConfirm>()) farewell->removeFromParent();
     }
 }
 
