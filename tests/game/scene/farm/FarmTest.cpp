@@ -200,6 +200,18 @@ TEST_F(FarmTest, RefusalsLeaveNoDeadPlot) {
     EXPECT_TRUE(on(2, Tag::Crop));
 }
 
+TEST_F(FarmTest, AnErrorThatHidesARisenLevelDoesNotHideTheNextPrice) {
+    enterFarm();
+    tapPlot(0);
+    tap("buttonLevelUpClicked");
+    server.setFault("PlantLevelUpAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    EXPECT_EQ(answer(true), "是否花费20元宝升级该土地？");
+    waitUntil([&] { return text(on(0, Tag::Hand)) == "2级"; });
+    tapPlot(0);
+    tap("buttonLevelUpClicked");
+    EXPECT_EQ(answer(false), "是否花费50元宝升级该土地？");
+}
+
 TEST_F(FarmTest, APlotThatIsNewInTheListCanBeUsed) {
     const auto plot = [](int id) {
         return practice::object({{"plantId", id}, {"status", 1}, {"isOpen", true}, {"plantLevel", 3}});
