@@ -135,7 +135,7 @@ TEST_F(LegionPayTest, AMemberCollectsBothTiersOnceAWeek) {
     EXPECT_EQ(gainSince(before), (PayAmounts{38000, 7, 25, 13000}));
 
     moveClock(5 * 24 * 3600);
-    step(90);
+    catchUp();
     EXPECT_TRUE(canTap("dBtnGet") && canTap("gBtnGet"));
     EXPECT_EQ(text("dBtnGet"), "领取");
 }
