@@ -195,6 +195,17 @@ TEST_F(ShopActivitiesTest, RefreshingCostsWhatTheHelpSaysTenTimesADay) {
     EXPECT_FALSE(isEnabled("buttonChange"));
 }
 
+TEST_F(ShopActivitiesTest, ARefreshThatAnErrorHasHiddenShowsItsGoodsAndTheNextPrice) {
+    enter("幸运商店");
+    tap("立即刷新");
+    const std::string first = screen::text(goods(0));
+    server.setFault(listing, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap("立即刷新");
+    pass(1.1f);
+    EXPECT_EQ(text("labelMoney"), "30");
+    EXPECT_NE(screen::text(goods(0)), first);
+}
+
 TEST_F(ShopActivitiesTest, ARefreshCostsWhatIsReadAlsoAfterMidnight) {
     set("user.purpleCrystalNum", 100);
     moveClock(server.secondsToMidnight() - 1800);

@@ -102,6 +102,18 @@ TEST_F(ShopDrawsTest, AFreeGemDrawIsOnlyUsedUpByTheServer) {
     EXPECT_EQ(profile()->getGold(), gold);
 }
 
+TEST_F(ShopDrawsTest, AFreeGemDrawThatAnErrorHasHiddenIsNotFollowedByAPaidOne) {
+    const int gold = profile()->getGold();
+    enter("宝石抽奖");
+    server.setFault("ShopInlayLuckeyAction",
+                    {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap("buttonGoldOneClicked");
+    for (const char* activity : {"摇钱树", "宝石抽奖"}) choose(activity);
+    tap("buttonGoldOneClicked");
+    EXPECT_EQ(answer(false), "是否花费50元宝买一次宝石？");
+    EXPECT_EQ(profile()->getGold(), gold);
+}
+
 TEST_F(ShopDrawsTest, AFreeDrawFallsDueBehindAnotherActivity) {
     set("hidden.freeDrawsFullAt", server.now() + 16 * 3600'000);
     enter("幸运抽奖");

@@ -190,11 +190,12 @@ bool XNodeShopActivityLuckyShopCtrl::init() {
 void XNodeShopActivityLuckyShopCtrl::load(bool paysForNewGoods) {
     auto* action = XActionDefault::create<XCRShopActivity>();
     action->request()->setChangeLuckyShop(paysForNewGoods);
-    const auto refused = [paysForNewGoods] {
-        if (!paysForNewGoods) expireActivities();
-    };
-    action->send(
-        this, [this, action] { handle(action->getData()); }, refused);
+    action->sendForOutcome(this, [this, action, paysForNewGoods] {
+        if (action->isSuccessed()) return handle(action->getData());
+        if (!paysForNewGoods) return expireActivities();
+        // After an error there may be other goods, and another price: the next tick asks.
+        if (!action->isRefused()) _countdown = XTickedCountdown();
+    });
 }
 
 void XNodeShopActivityLuckyShopCtrl::handle(const XCAsObject* answer) {
@@ -219,7 +220,9 @@ void XNodeShopActivityLuckyShopCtrl::updateCD(float) {
 }
 
 // The price begins anew each day, perhaps in another currency: he pays none that he has not read.
-void XNodeShopActivityLuckyShopCtrl::buttonChangeClicked(Ref*) { load(_day == XUserProfileManager::getDay()); }
+void XNodeShopActivityLuckyShopCtrl::buttonChangeClicked(Ref*) {
+    load(_day == XUserProfileManager::getDay() && !_countdown.isOverByNow());
+}
 
 void XNodeShopActivityLuckyShopCtrl::buttonHelpClicked(Ref* sender) {
     const int times = XGlobalDefinition::sharedInstance()->getShopDefinition()->getLuckyShopGoodsChangeTimes();

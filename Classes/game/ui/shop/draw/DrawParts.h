@@ -6,7 +6,7 @@
 // Lets the activities tab, if it is still there, replace its panel by one with new data.
 void refreshActivities();
 
-// When the server has refused to tell what a panel shows: lets the next tap on an activity ask anew.
+// When it is not known what a panel would show: lets the next tap on an activity ask the server anew.
 void expireActivities();
 
 // An endless effect in the middle of a node.

@@ -107,7 +107,7 @@ void XNodeShopActivityInlayLuckeyRightCtrl::sendDraw(Draw kind) {
         // The server may have given the free one, also when no answer tells of it.
         if (kind == CoinOnce) _forCoin.charge();
         if (kind == GoldOnce) _forGold.charge();
-        if (!action->isSuccessed()) return;
+        if (!action->isSuccessed()) return expireActivities();
         refreshActivities();
         if (auto* dialog = XUIShopActivityInlayDropCtrl::create(action->getData())) dialog->showByDefaultAnim();
         XSoundEngine::playEffect("yx_jiangli.mp3");
