@@ -152,8 +152,9 @@ void RoulettePage::stopLP() {
 void RoulettePage::handleActiveS(XActionDefault* action) {
     _isIdle = true;
     if (!action->isSuccessed()) {
+        if (!action->isRefused()) return askForState();
         // A won draw of which the server does not know would be refused for ever.
-        if (action->isRefused() && std::exchange(_wasRefused, true)) hasWonDraw() = false;
+        if (std::exchange(_wasRefused, true)) hasWonDraw() = false;
         return;
     }
     _wasRefused = false;
@@ -162,4 +163,14 @@ void RoulettePage::handleActiveS(XActionDefault* action) {
     XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
     BoxAndRouletteManager::storeFrom(data);
     if (isOnStage()) refreshUI();
+}
+
+// After an error the server may have drawn all the same, and the next draw cost gold. How many he has made is in the profile.
+void RoulettePage::askForState() {
+    XActionDefault::create("HeartbeatAction")->send();
+    XActionDefault* action = XActionDefault::create("InitOpenRouletteAction");
+    action->send(this, [this, action] {
+        BoxAndRouletteManager::storeFrom(action->getData());
+        if (isOnStage()) refreshUI();
+    });
 }

@@ -134,6 +134,21 @@ TEST_F(RouletteTest, RefusedAbandonedAndLateDrawsLeaveTheWheelUsable) {
     EXPECT_EQ(profile()->getRouletteTimes(), 2);
 }
 
+TEST_F(RouletteTest, AFreeDrawThatAnErrorHasHiddenIsNotFollowedByAPaidOne) {
+    for (const char* rule : {"freeExtractTimes", "shortFreeExtractTimes"})
+        set(std::string("definitions.rouletteDefinition.") + rule, 0);
+    for (const Tab tab : {LongWheel, ShortWheel}) {
+        set(tab == LongWheel ? "user.stopNumRoulette" : "user.stopNumShortRoulette", 1);
+        enter(tab);
+        server.setFault(acting, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+        server.fixThrows({1});  // the next one stops there too
+        draw();
+        draw();
+        EXPECT_THAT(answer(false), HasSubstr("是否花费"));
+        closeWindow();
+    }
+}
+
 TEST_F(RouletteTest, AWonDrawIsGivenUpWhenItIsRefusedTwice) {
     set("user.stopNumRoulette", 5);
     enter(LongWheel);
