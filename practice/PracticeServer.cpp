@@ -188,6 +188,7 @@ struct PracticeServer::Impl {
             if (is(Kind::Delay)) delay(lock, fault->seconds);
             if (is(Kind::HttpStatus)) return Http::Reply{fault->code};
             if (is(Kind::Garble)) return Http::Reply{200, fault->text};
+            if (is(Kind::Drop)) return Http::Reply{.body = "{}", .isCutOff = true};
             return {};
         };
         if (const auto spoilt = spoil(false)) return *spoilt;
@@ -228,7 +229,7 @@ struct PracticeServer::Impl {
     std::set<std::string> held;
     std::set<const std::vector<std::string>*> waiting;
     int delayed = 0;
-    std::map<std::string, std::deque<Json::Value>> requests;  // the last ones of each command
+    std::map<std::string, std::deque<Json::Value>> requests;        // the last ones of each command
     std::deque<std::pair<std::string, std::string>> recentAnswers;  // with their ids
     Http http;
 };

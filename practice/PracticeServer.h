@@ -17,6 +17,7 @@ public:
             Refuse,      // answered with a code other than 200 and a message
             HttpStatus,  // answered with an HTTP status other than 200
             Delay,       // answered as usual, but late
+            Drop,        // not carried out, and the connection ends
             CutOff,      // carried out, but the connection ends in the middle of the answer
             Garble,      // answered with some text instead
             Damage,      // carried out, but parts of the actions' data are missing or of another kind

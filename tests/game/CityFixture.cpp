@@ -14,11 +14,13 @@
 #include "game/world/popup/XWq3PopUpLabel.h"
 #include "practice/kit/World.h"
 #include "service/action/XCActionManager.h"
+#include "service/direct/XCJava2Cpp.h"
 #include "service/event/XCEventTypes.h"
 #include "shell/PracticePayment.h"
 #include "xlib/config/XGameConfig.h"
 #include "xlib/http/XLHttpRequestQueue.h"
 #include "xlib/richtext/XLCoreTextParser.h"
+#include "xlib/util/XLRead.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/util/XLTimeUtil.h"
 #include "xlib/widget/XLSlider.h"
@@ -476,6 +478,40 @@ void ClientTest::catchUp(const std::string& poll) {
     if (!profile()) return;
     sendQuietly(XActionDefault::create(poll));
     settle();
+}
+
+static std::string differencesIn(const std::string& whose, const Json::Value& held, const XCAsObject* shown) {
+    std::string found;
+    for (const std::string& key : held.getMemberNames()) {
+        Ref* value = shown->getProperty(key);
+        const Json::Value& right = held[key];
+        const bool isRight = right.isString()    ? asText(value) == right.asString()
+                             : right.isNumeric() ? asFloat(value) == right.asFloat()
+                                                 : !right.isBool() || asInt(value) == right.asBool();
+        if (value && !isRight) found += whose + key + " " + asText(value) + " instead of " + right.asString() + "\n";
+    }
+    return found;
+}
+
+std::string ClientTest::differences() {
+    std::string found;
+    const auto compareAll = [&](const practice::Player& player) {
+        found = differencesIn("", player.json(), profile());
+        std::map<XCItemsCollection*, int> counts;
+        for (const practice::Record& item : player.allItems()) {
+            const std::string name = XCJava2Cpp::getVarNameFromJavaClassName(item.text("className"));
+            XCItemsCollection* collection = XUserProfileManager::searchItemsCollection(profile(), name);
+            if (!collection) continue;
+            ++counts[collection];
+            const XCOwnedItem* shown = collection->getItemByUID(item.uid());
+            found += shown ? differencesIn(item.uid() + " ", item.json(), shown) : "no " + item.uid() + "\n";
+        }
+        for (const auto& [collection, count] : counts) {
+            if (collection->count() != count) found += "too many records\n";
+        }
+    };
+    server.edit(compareAll, uid);
+    return found;
 }
 
 void ClientTest::recharge(int yuan) {

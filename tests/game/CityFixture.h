@@ -169,6 +169,8 @@ protected:
     void recharge(int yuan);
     // Fetches what has changed on the server, as the next heartbeat would.
     void catchUp(const std::string& poll = "HeartbeatAction");
+    // Where the client has other values or records of the player than the server; empty when both agree.
+    std::string differences();
     // One long frame, in which the main screen asks anew for the boss, the cities and the war.
     void awaitPoll();
     // The parameters of all actions of this name so far.

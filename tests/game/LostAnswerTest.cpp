@@ -1,13 +1,9 @@
 // The server has acted, and its answer is lost or late. The next heartbeat tells again what has changed.
-#include "game/model/user/XCUserProfile.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/session/AfterLoginActions.h"
 #include "game/ui/vip/XUIShortVipController.h"
-#include "service/action/XCActionManager.h"
-#include "service/direct/XCJava2Cpp.h"
 #include "service/event/XCEventTypes.h"
 #include "tests/game/ui/hunt/HuntFixture.h"
-#include "xlib/util/XLRead.h"
 
 #include <set>
 
@@ -16,36 +12,6 @@ namespace {
 using Kind = PracticeServer::Fault::Kind;
 
 struct LostAnswerTest : HuntFixture {
-    // Where the client has other numbers or things than the server.
-    std::string errors() {
-        std::string found;
-        const auto compare = [&found](const std::string& whose, const Json::Value& real, const XCAsObject* shown) {
-            for (const std::string& key : real.getMemberNames()) {
-                Ref* value = real[key].isIntegral() ? shown->getProperty(key) : nullptr;
-                if (value && asLong(value) != real[key].asInt64())
-                    found += whose + key + " " + asText(value) + " instead of " + real[key].asString() + "\n";
-            }
-        };
-        const auto compareAll = [&](const practice::Player& player) {
-            compare("", player.json(), profile());
-            std::map<XCItemsCollection*, int> counts;
-            for (const practice::Record& item : player.allItems()) {
-                const std::string name = XCJava2Cpp::getVarNameFromJavaClassName(item.text("className"));
-                XCItemsCollection* collection = XUserProfileManager::searchItemsCollection(profile(), name);
-                if (!collection) continue;
-                ++counts[collection];
-                if (const XCOwnedItem* shown = collection->getItemByUID(item.uid()))
-                    compare(item.uid() + " ", item.json(), shown);
-                else found += "no " + item.uid() + "\n";
-            }
-            for (const auto& [collection, count] : counts) {
-                if (collection->count() != count) found += "too many things\n";
-            }
-        };
-        server.edit(compareAll, uid);
-        return found;
-    }
-
     // Up to the last tap.
     void openSect() { tap("XControllerOldMan"); }
     void endCommission() {
@@ -130,7 +96,7 @@ TEST_P(LostDeedTest, LeadsToTheCover) {
     settle();
     EXPECT_EQ(sceneType(), XSceneType::Cover);
     logIn();
-    EXPECT_EQ(errors(), "");
+    EXPECT_EQ(differences(), "");
     EXPECT_EQ(timesDone(), 1u);
 }
 
@@ -141,7 +107,7 @@ TEST_P(LostDeedTest, IsDoneOnceWhenAWebServerAnswersInstead) {
     EXPECT_EQ(told(), "服务器错误 (http status = 502)");
     EXPECT_EQ(question(), "");
     catchUp();
-    EXPECT_EQ(errors(), "");
+    EXPECT_EQ(differences(), "");
     EXPECT_EQ(timesDone(), 1u);
 }
 
@@ -164,7 +130,7 @@ TEST_F(LostAnswerTest, AnOlderAnswerThatComesLaterIsPutRight) {
     waitUntil([this] { return server.heldCount() == 0; });
     settle();
     catchUp();
-    EXPECT_EQ(errors() + question(), "");
+    EXPECT_EQ(differences() + question(), "");
 }
 
 TEST_F(LostAnswerTest, NobodyIsHeldUpByAPoll) {
@@ -184,9 +150,9 @@ TEST_F(LostAnswerTest, OfAPollIsMadeUpForByTheNextHeartbeat) {
     poll();
     settle();
     EXPECT_EQ(told() + question(), "");
-    EXPECT_NE(errors(), "");
+    EXPECT_NE(differences(), "");
     catchUp();
-    EXPECT_EQ(errors(), "");
+    EXPECT_EQ(differences(), "");
 }
 
 // The server repeats an answer as it was.

@@ -6,9 +6,9 @@ namespace practice {
 
 static PracticeServer::Fault readFault(const Json::Value& details) {
     using Kind = PracticeServer::Fault::Kind;
-    static const std::map<std::string, Kind> kinds = {{"refuse", Kind::Refuse}, {"http", Kind::HttpStatus},
-                                                      {"delay", Kind::Delay},   {"cut", Kind::CutOff},
-                                                      {"garble", Kind::Garble}, {"damage", Kind::Damage}};
+    static const std::map<std::string, Kind> kinds = {
+        {"refuse", Kind::Refuse}, {"http", Kind::HttpStatus}, {"delay", Kind::Delay},  {"cut", Kind::CutOff},
+        {"drop", Kind::Drop},     {"garble", Kind::Garble},   {"damage", Kind::Damage}};
     PracticeServer::Fault fault;
     fault.kind = kinds.at(details["kind"].asString());
     fault.times = details.get("times", fault.times).asInt();

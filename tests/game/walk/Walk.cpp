@@ -64,7 +64,6 @@ void Walk::note(const std::string& step) {
     if (setting("WQ3_WALK_LIST", 0) > 1) std::printf("%zu  %s\n", path.size(), step.c_str()), std::fflush(stdout);
 }
 
-// The walk goes on, so that one run tells all.
 void Walk::fail(const std::string& what) {
     if (!_failures.insert(what).second) return;
     ADD_FAILURE() << what << "\n" << lastSteps();

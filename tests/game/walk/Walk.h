@@ -48,6 +48,8 @@ protected:
     bool check();
     // Two fingers, each of which comes down, moves and is lifted whenever it likes.
     void touchAtRandom(int touches);
+    // Tells it with the steps that led there, and goes on, so that one run tells all.
+    void fail(const std::string& what);
     // Every calm tap, drag and text goes through here.
     virtual void handle(const Control& control, Vec2 point);
 
@@ -83,7 +85,6 @@ private:
     void useChannelOfTour(bool doesSo);
     void startAgain();
     void refill();
-    void fail(const std::string& what);
     // Passes every binding on, and remembers it.
     void bindUserProfileAttToNode(const std::string& attribute, Node* node) override;
     void compareLabelsWithServer();
