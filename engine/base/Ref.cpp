@@ -1,5 +1,8 @@
 #include "engine/base/Ref.h"
 
+#include <cxxabi.h>
+#include <cstdio>
+#include <cstdlib>
 #include <vector>
 
 namespace eng {
@@ -25,6 +28,12 @@ void Ref::emptyHandles() {
     _anchor->object = nullptr;
     if (_anchor->handles == 0) delete _anchor;
     _anchor = nullptr;
+}
+
+void detail::stopForBaseOrder(const std::type_info& type) {
+    const char* name = abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr);
+    std::fprintf(stderr, "Ref has to be the first base of %s\n", name ? name : type.name());
+    std::abort();
 }
 
 // Usable from static initialisers, and never destroyed: objects may still be released while the process ends.

@@ -3,6 +3,7 @@
 #include <cstddef>
 #include <functional>
 #include <type_traits>
+#include <typeinfo>
 #include <utility>
 
 namespace eng {
@@ -19,7 +20,7 @@ struct WeakAnchor {
 // is used on the main thread only.
 //
 // Ref has to be the first base of every class and never a virtual one: calls by name hand objects on as Ref pointers,
-// and RefPtr works with classes that are only declared.
+// and RefPtr works with classes that are only declared. make() stops the program at a class that breaks this.
 class Ref {
 public:
     Ref() = default;
@@ -48,6 +49,15 @@ Ref* asRef(T* object) {
     // Where the class is only declared, nobody can tell.
     if constexpr (requires { sizeof(T); }) static_assert(std::is_base_of_v<Ref, T>, "only a Ref counts its references");
     return reinterpret_cast<Ref*>(const_cast<std::remove_const_t<T>*>(object));
+}
+
+[[noreturn]] void stopForBaseOrder(const std::type_info& type);
+
+template <class T>
+T* construct() {
+    T* object = new T;
+    if (static_cast<void*>(static_cast<Ref*>(object)) != object) stopForBaseOrder(typeid(T));
+    return object;
 }
 }  // namespace detail
 
@@ -166,7 +176,7 @@ T* keepForFrame(T* object) {
 // The body of every "create": constructs, runs the matching init, and hands the object to the pool; null when init fails.
 template <class T, class... Args>
 T* make(Args&&... args) {
-    T* object = new T;
+    T* object = detail::construct<T>();
     if (!object->init(std::forward<Args>(args)...)) {
         object->release();
         return nullptr;
@@ -177,7 +187,7 @@ T* make(Args&&... args) {
 // The same for an init of another name, a member or a function: makeWith<Label>(&Label::initWithFont, text, font, size).
 template <class T, class Init, class... Args>
 T* makeWith(Init init, Args&&... args) {
-    T* object = new T;
+    T* object = detail::construct<T>();
     if (!std::invoke(init, object, std::forward<Args>(args)...)) {
         object->release();
         return nullptr;

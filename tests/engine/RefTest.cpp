@@ -39,6 +39,17 @@ TEST(Ref, PoolKeepsUntilDrained) {
     EXPECT_EQ(deaths, 1);
 }
 
+TEST(Ref, HasToBeTheFirstBase) {
+    struct Named {
+        virtual ~Named() = default;
+    };
+    struct RefComesSecond : Named, Ref {
+        bool init() { return true; }
+    };
+    EXPECT_DEATH(make<RefComesSecond>(), "RefComesSecond");
+    EXPECT_DEATH(makeWith<RefComesSecond>(&RefComesSecond::init), "RefComesSecond");
+}
+
 TEST(Array, RetainsAndFindsByIdentity) {
     auto array = RefPtr<Array>::adopt(new Array);
     auto* text = String::create("a");
