@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/world/XWindows.h"
 #include "xlib/world/XLWorld.h"
 
 // The scenes of the game, by the numbers that the server and the screens use.
@@ -56,7 +55,6 @@ public:
 protected:
     void setCurClass(int type) override;
     void sceneWillChange(int type) override;
-    void sceneIsMissing(int) override { XWindows::tellMissing(); }
     Scene* createTransitionScene(Scene* root) override;
     Node* createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler,
                             const std::string& title) override;

@@ -28,7 +28,6 @@ void XLWorld::enterScene(int type, Dictionary* data, bool push) {
     if (!next.scene || !next.toolbar) {
         _sceneClassName = sceneClass;
         _toolbarClassName = toolbarClass;
-        sceneIsMissing(type);
         return;
     }
 

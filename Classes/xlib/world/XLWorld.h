@@ -68,8 +68,6 @@ protected:
     virtual void setCurClass(int type) = 0;
     // The scene of this type comes next: the change is certain now.
     virtual void sceneWillChange(int /*type*/) {}
-    // There is no scene of this type, or no toolbar for it: nothing has changed.
-    virtual void sceneIsMissing(int /*type*/) {}
     virtual Scene* createTransitionScene(Scene* root);
     virtual Node* createNodeMessage(const std::string& text, bool modal, const XLDialogHandler& handler,
                                     const std::string& title) = 0;
