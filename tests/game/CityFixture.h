@@ -2,7 +2,7 @@
 //
 //     TEST_F(CityTest, OfficeRisesForCoins) {
 //         set("user.coin", 0);
-//         tap("主城");
+//         tap("官府");
 //         tap("buttonLevelUp");
 //         EXPECT_EQ(told(), "银币不足");
 //         picture("poor office");

@@ -12,7 +12,7 @@
 //     "按钮_升级"               the name by which guides find it
 //     "升级"                    a whole text, or else a part of one
 //     "XControllerPort"         a node, window or figure of a class
-//     "主城"                    a building of the city
+//     "官府"                    a building of the city
 //
 // Of several the first is meant, from the top and then from the left: Target("购买").at(1) is the second, and
 // Target("购买").in(row(2)) the one in that row.

@@ -16,12 +16,12 @@ class XAction;
 // failure and the screen of the outcome.
 //
 //     auto* action = XActionDefault::create<XCRHuntingGameCheck>();
-//     action->request()->setHuntingType(1);
-//     action->send(this, &XUIHuntingCtrl::checked);
+//     action->request()->setHuntingType(0);
+//     action->send(this, &XUIHuntingNomalPayCtrl::serviceFinished);
 //
 // An answer works with what was sent, not with what is selected or typed by then:
 //
-//     action->send(this, [this, name] { renamed(name); });
+//     action->send(this, [this, socket] { equipInlayOrCancelActionSuccessed(socket, "镶嵌成功"); });
 //
 // After a network failure, and when the server wants it, the player is led back to the cover.
 class XActionDefault : public XAbstractAction {

@@ -1,12 +1,12 @@
 // Every window of the game by the name of its class: screens open each other without including one another.
 //
-//     XWindows::open("XUIMailController");
-//     XWindows::open("XUIChatController", 0);
+//     XWindows::open("XUITaskController");
+//     XWindows::open("XUIMailController", nick);
 //
 // A window whose create takes nothing is known by its XL_REGISTER alone. One that takes something says what, in its source file:
 //
-//     XL_REGISTER(XUIChatController)
-//     XL_WINDOW(XUIChatController, int)             // likewise float, bool, std::string and pointers to objects
+//     XL_REGISTER(XUIMailController)
+//     XL_WINDOW(XUIMailController, std::string)     // likewise int, float, bool and pointers to objects
 #pragma once
 
 #include "xlib/panel/XLUIViewController.h"

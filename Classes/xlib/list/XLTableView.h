@@ -4,11 +4,11 @@
 
 // The list of nearly every screen, scrolled up and down:
 //
-//     void XUIHeroListController::viewDidLoad() {
-//         _table = XLTableView::createIn(getContainer(), this, "暂无武将");
-//         _table->setItems(heroes, true);
+//     void XUIHeroTeachController::viewDidLoad() {
+//         _table = XLTableView::createIn(getContainer(), this, "暂无英雄");
+//         _table->setItems(sortedHiredHeroes(), false);
 //     }
-//     void XUIHeroListController::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
+//     void XUIHeroTeachController::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
 //         cell->setContent(XWq3CellHero::create(cell->getItem()));
 //     }
 

@@ -31,7 +31,7 @@ class XLScene : public XLCtrlContainerImpl, public XLSceneable, public XLLayerPa
     // The scene is left for another one. A pushed-over scene may come back.
     virtual void willLeave() {}
 
-    // Of several at one place, the controller whose node is drawn in front.
+    // Of several at one place, the controller that was added first.
     virtual XLController* findCtrlForPoint(Vec2 point) const;
 
     // Only with pan and zoom.

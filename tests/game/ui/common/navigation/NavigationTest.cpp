@@ -132,6 +132,9 @@ TEST_F(NavigationTest, WindowsGetWhatTheirCreateTakes) {
     EXPECT_EQ(title(XWindows::create("Greeting", 3.0)), "3-");
     EXPECT_EQ(title(XWindows::create("Greeting", "three")), "0-");
     EXPECT_EQ(told(), "");
+    testing::internal::CaptureStderr();
+    EXPECT_NE(XWindows::create("XUIConfigCtrl", 3), nullptr);
+    EXPECT_NE(testing::internal::GetCapturedStderr().find("XUIConfigCtrl"), std::string::npos) << "it takes nothing";
     EXPECT_EQ(title(XWindows::open("XUINobodyHasWrittenIt")), "none");
     EXPECT_EQ(told(), "功能暂未开放");
 }
