@@ -11,9 +11,9 @@
 // Tells screens what an answer has changed, within 0.1 s and after all of it is in the profile. Names are those of the profile's
 // attributes and collections, "lordName" or "pHeros".
 //
-//     center->addNodeObserver(this, &XUIMailCtrl::mailChanged, "pGMails");      // for every single change
-//     center->addListObserver(this, &XUIHeroListCtrl::refresh, {"pHeros"});     // once, however much has changed
-//     center->addValueObserver(this, groupMoneyOfPlayer, &XUIMyGroupBase::refreshUI);
+//     center->addNodeObserver(this, &XUIChatController::chatObserverNotif, "pChats");   // for every single change
+//     center->addListObserver(this, &XNodeTaskMain::refreshTableView, {"pTasks"});      // once, however much has changed
+//     center->addValueObserver(this, groupMoneyOfPlayer, &XUIMyGroupBase::refreshUI);   // when that gives another value
 //
 // Windows and pages need none of it for what they show of the player: their bases call profileChanged.
 class XUserProfileNotifCenter : public Ref, public XLXUIReaderBinderProtocol {
