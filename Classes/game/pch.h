@@ -1,8 +1,6 @@
 // Precompiled for the game's sources and their tests: what nearly every screen uses and what rarely changes.
 #pragma once
 
-#include "game/model/definition/XGlobalDefinition.h"
-#include "game/model/user/XCUserProfile.h"
 #include "service/model/XCOwnedItem.h"
 #include "xlib/layout/XLXUINode.h"
 #include "xlib/list/XLTableView.h"

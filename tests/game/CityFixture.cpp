@@ -2,6 +2,7 @@
 
 #include "game/login/XGatewayUtil.h"
 #include "game/login/XServerManager.h"
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/session/AfterLoginActions.h"

@@ -4,6 +4,7 @@
 #include "game/ui/common/battle/DamageNumber.h"
 #include "xlib/asset/XLBundle.h"
 #include "xlib/sound/XSoundEngine.h"
+#include "xlib/util/XLRead.h"
 #include "xlib/xml/XLPropertyList.h"
 
 namespace {

@@ -6,6 +6,7 @@
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/sound/XSoundEngine.h"
 #include "xlib/sprite/XLSpriteRes.h"
+#include "xlib/util/XLRead.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "game/scene/battle/XSceneBattle.h"
 
 #include "game/model/battle/XCGBattleDefinition.h"
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/scene/battle/XToolbarBattle.h"
 #include "game/ui/battle/XUIBattleResult.h"
 #include "xlib/text/XLLocal.h"

@@ -6,6 +6,7 @@
 #include "xlib/asset/XLBundle.h"
 #include "xlib/node/XLMultiResolutionManager.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 #include "xlib/widget/XLLabelGradient.h"
 
 // So that the player need not wait for the answer in the dark.

@@ -1,12 +1,15 @@
 // How the battle scene gets its fight, and how it leads back.
 #include "game/model/battle/XCGBattleDefinition.h"
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/request/mine/XMineManager.h"
 #include "game/scene/battle/XSceneBattle.h"
 #include "game/ui/common/legion/XJTManager_War.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
+#include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 
 static constexpr float errorSeconds = 1.5f;
 

@@ -1,6 +1,7 @@
 #include "game/scene/battle/XToolbarBattle.h"
 
 #include "game/model/battle/XCGBattleDefinition.h"
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/scene/battle/XSceneBattle.h"
 #include "game/ui/common/list/AnswerRows.h"

@@ -1,5 +1,6 @@
 #include "game/scene/farm/XControllerPlantSelector_Stolen.h"
 
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/farm/FarmRequests.h"
 #include "game/scene/farm/FarmScenes.h"
 #include "game/ui/common/plots/CountedRequest.h"

@@ -12,6 +12,7 @@
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLArrayUtil.h"
+#include "xlib/util/XLRead.h"
 
 XL_REGISTER(XNodeJTWaitTime)
 

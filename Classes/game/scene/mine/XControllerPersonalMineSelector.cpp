@@ -1,5 +1,6 @@
 #include "game/scene/mine/XControllerPersonalMineSelector.h"
 
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/mine/PersonalMineRequests.h"
 #include "game/scene/plots/XScenePlots.h"
 #include "game/ui/common/plots/CountedRequest.h"

@@ -1,6 +1,7 @@
 #include "game/ui/battle/XUIBattleLoseCtrl.h"
 
 #include "game/model/battle/XCGBattleDefinition.h"
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/ui/common/item/PackageTab.h"
 #include "game/ui/common/navigation/XUIControllerCreator.h"

@@ -1,5 +1,7 @@
 #include "game/ui/farm/Farm.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/farm/FarmRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"

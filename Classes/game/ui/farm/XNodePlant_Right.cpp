@@ -13,6 +13,7 @@
 #include "game/ui/farm/seeds/XUIPlant_warehouse.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 
 XL_REGISTER(XNodePlant_Right)
 

@@ -1,5 +1,6 @@
 #include "game/ui/forge/XNodeInlay.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/equipment/XCGGemDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/equipment/EquipmentRequests.h"

@@ -1,5 +1,6 @@
 #include "game/ui/forge/XNodeRefining.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/request/equipment/EquipmentRequests.h"
 #include "game/ui/common/list/Refill.h"

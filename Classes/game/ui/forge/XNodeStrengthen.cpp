@@ -1,5 +1,6 @@
 #include "game/ui/forge/XNodeStrengthen.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/equipment/EquipmentRequests.h"
 #include "game/ui/common/pay/XGamePayUtil.h"

@@ -1,5 +1,6 @@
 #include "game/ui/forge/XNodeStrengthenItem.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/ui/common/item/EquipFigures.h"
 #include "xlib/text/XLLocal.h"
 

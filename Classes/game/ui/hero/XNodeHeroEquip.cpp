@@ -1,5 +1,6 @@
 #include "game/ui/hero/XNodeHeroEquip.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/cell/XWq3CellItem.h"

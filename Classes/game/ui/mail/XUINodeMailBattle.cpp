@@ -3,6 +3,7 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/mail/MailRecords.h"
 #include "game/model/user/NewPlayerOffer.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/picture/NoticeGlow.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/mail/XUIMailController.h"

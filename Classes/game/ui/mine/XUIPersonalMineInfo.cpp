@@ -1,6 +1,7 @@
 #include "game/ui/mine/XUIPersonalMineInfo.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/mine/PersonalMineRequests.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/text/XLLocal.h"

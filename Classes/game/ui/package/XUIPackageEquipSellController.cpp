@@ -1,6 +1,7 @@
 #include "game/ui/package/XUIPackageEquipSellController.h"
 
 #include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/equipment/EquipmentRequests.h"
 #include "game/ui/common/cell/XWq3CellItem.h"

@@ -1,6 +1,7 @@
 #include "game/ui/recharge/ProductUnits.h"
 
 #include "game/model/recharge/XPurchaseProduct.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/picture/CellParts.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/text/XLLocal.h"

@@ -2,7 +2,9 @@
 
 #include "game/ui/common/battle/Spying.h"
 #include "game/ui/common/legion/XJTManager.h"
+#include "game/world/XWindows.h"
 #include "game/world/XWorld.h"
+#include "xlib/util/XLRead.h"
 
 std::string gatheredCityId() { return asText(XJTManager::sharedManager()->getTogetheredCityID()); }
 

@@ -1,5 +1,6 @@
 #include "game/ui/talent/TalentParts.h"
 
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/goods/GoodsPicture.h"
 #include "game/ui/common/hero/HeroLists.h"
 #include "game/ui/common/picture/HeroHead.h"

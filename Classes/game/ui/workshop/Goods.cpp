@@ -1,6 +1,8 @@
 #include "game/ui/workshop/Goods.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/equipment/XCGGemDefinition.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/util/XLRead.h"

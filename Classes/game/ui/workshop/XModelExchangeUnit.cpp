@@ -1,5 +1,6 @@
 #include "game/ui/workshop/XModelExchangeUnit.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/view/XIconCreator.h"
 #include "game/model/view/XPItem.h"
 #include "game/request/XActionDefault.h"

@@ -1,5 +1,6 @@
 #include "game/ui/workshop/XUIWorkshopController.h"
 
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/equipment/XCGGemDefinition.h"
 #include "xlib/text/XLLocal.h"
 

@@ -1,3 +1,4 @@
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/control/WorldBox.h"
 #include "game/ui/common/plots/OwnerBadges.h"

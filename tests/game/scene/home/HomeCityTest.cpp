@@ -1,3 +1,4 @@
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/scene/home/XControllerBoss.h"
 #include "game/scene/home/XControllerBuilding.h"

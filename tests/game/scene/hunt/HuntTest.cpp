@@ -1,3 +1,4 @@
+#include "game/model/user/XCUserProfile.h"
 #include "game/scene/hunt/Scene_test.h"
 #include "game/scene/hunt/XToolBarTouCai_test.h"
 #include "game/ui/hunt/UITest_countTTF.h"

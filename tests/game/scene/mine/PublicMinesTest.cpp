@@ -1,3 +1,4 @@
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/mine/XMineManager.h"
 #include "game/scene/mine/XControllerMineSelector.h"
 #include "game/ui/battle/XUIBattleResult.h"

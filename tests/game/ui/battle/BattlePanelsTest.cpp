@@ -1,3 +1,4 @@
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/battle/XUIBattleCheckCtrl.h"
 #include "game/ui/battle/XUIBattleLoseCtrl.h"
 #include "game/ui/battle/XUIBattleResultCell.h"

@@ -1,4 +1,5 @@
 // What every request of the city's economy has to bear.
+#include "game/model/user/XCUserProfile.h"
 #include "tests/game/CityFixture.h"
 
 namespace {

@@ -2,6 +2,7 @@
 #include "game/login/LoginMemory.h"
 #include "game/login/XGatewayUtil.h"
 #include "game/login/XServerManager.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/scene/cover/XToolbarCover.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/cover/XUIBindingCtrl.h"

@@ -1,3 +1,4 @@
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/plots/TheftLines.h"
 #include "game/ui/farm/XNodePlant_Left.h"

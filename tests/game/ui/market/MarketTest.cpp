@@ -1,3 +1,4 @@
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/session/AfterLoginActions.h"
 #include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/market/CropTrade.h"

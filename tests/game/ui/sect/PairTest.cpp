@@ -1,4 +1,5 @@
 #include "game/model/chat/ChatRecords.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/apprentice/ApprenticeRequests.h"
 #include "game/ui/common/chat/XChatScrollView.h"

@@ -1,6 +1,7 @@
 #include "engine/platform/Settings.h"
 #include "game/login/LoginMemory.h"
 #include "game/login/XServerManager.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/settings/XUIChangeVIPShowCtrl.h"
 #include "game/ui/settings/XUIConfigCtrl.h"

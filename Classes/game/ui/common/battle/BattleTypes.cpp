@@ -1,6 +1,7 @@
 #include "game/ui/common/battle/BattleTypes.h"
 
 #include "game/model/battle/XCGBattleDefinition.h"
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/battle/BattleRequests.h"
@@ -8,6 +9,7 @@
 #include "game/request/mine/MineRequests.h"
 #include "game/request/theft/GrainTheftRequests.h"
 #include "game/ui/common/battle/XBattleEntry.h"
+#include "xlib/util/XLRead.h"
 
 namespace {
 

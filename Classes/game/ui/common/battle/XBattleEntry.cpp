@@ -3,6 +3,7 @@
 #include "game/model/battle/InstanceRecords.h"
 #include "game/model/battle/XCGActivityDefinition.h"
 #include "game/model/battle/XCGBattleDefinition.h"
+#include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/hero/FormationRecords.h"
 #include "game/model/hero/HeroRecords.h"
 #include "game/model/user/XCustomProfile.h"
@@ -10,9 +11,11 @@
 #include "game/ui/common/pay/XGamePayUtil.h"
 #include "game/ui/common/purchase/XUIBuyTokenCtrl.h"
 #include "game/ui/common/time/XUICoolingTimeController.h"
+#include "game/world/XWindows.h"
 #include "service/profile/XCItemsCollection.h"
 #include "xlib/scene/XLSceneKd7.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 
 namespace {
 

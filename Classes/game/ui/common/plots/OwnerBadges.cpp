@@ -5,6 +5,7 @@
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/world/XWorld.h"
 #include "xlib/text/XLLocal.h"
+#include "xlib/util/XLRead.h"
 
 XL_REGISTER(XNodeOwnerBadge)
 XL_REGISTER(XNodePlant_userNode)

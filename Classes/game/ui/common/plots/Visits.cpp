@@ -1,5 +1,6 @@
 #include "game/ui/common/plots/Visits.h"
 
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/plots/PlotStatus.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "xlib/text/XLLocal.h"

@@ -1,5 +1,6 @@
 #include "game/ui/farm/seeds/QuantityBars.h"
 
+#include "game/model/user/XCUserProfile.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/farm/FarmRequests.h"
 #include "game/ui/common/control/XWq3SimpleSlider.h"

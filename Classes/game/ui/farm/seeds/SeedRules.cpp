@@ -1,6 +1,8 @@
 #include "game/ui/farm/seeds/SeedRules.h"
 
 #include "game/model/building/BuildingRecords.h"
+#include "game/model/definition/XGlobalDefinition.h"
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/farm/Farm.h"
 #include "service/profile/XCItemsCollection.h"

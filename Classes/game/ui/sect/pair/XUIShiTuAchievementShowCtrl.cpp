@@ -1,5 +1,6 @@
 #include "game/ui/sect/pair/XUIShiTuAchievementShowCtrl.h"
 
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/list/AnswerRows.h"
 #include "game/ui/common/registry/XUILogicManager.h"
 #include "game/ui/sect/SectParts.h"

@@ -1,5 +1,6 @@
 #include "game/ui/shop/mall/XUIRemoveInlayCtrl.h"
 
+#include "game/model/user/XCUserProfile.h"
 #include "game/ui/common/item/GemRemover.h"
 #include "game/ui/common/navigation/XUIControllerCreator.h"
 #include "game/ui/common/registry/XUILogicManager.h"
