@@ -6,7 +6,6 @@
 #include "service/event/XCMessagingEvent.h"
 #include "service/item/XCItemSpecManager.h"
 #include "xlib/text/XLLocal.h"
-#include "xlib/util/XLTimeUtil.h"
 
 void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
     const std::string settings = event->getData() ? event->getData()->getPropertyStdStr("global") : "";
@@ -20,15 +19,10 @@ void XSyncGlobalAction::handleDataBack(XCZazaCloudEvent* event) {
     XActionDefault::handleDataBack(event);
 }
 
-bool XSyncTimeAction::readyExecute() {
-    _sentAt = XLTimeUtil::currentTimeInMS();
-    return XAbstractAction::readyExecute();
-}
-
 void XSyncTimeAction::handleSuccessed(XCZazaCloudEvent* event) {
     constexpr long long slowMillis = 2000;
     const XCAsObject* data = event->getData();
-    const long long taken = XLTimeUtil::currentTimeInMS() - _sentAt;
+    const long long taken = XLTimeUtil::currentTimeInMS() - _begin;
     if (!data || !data->hasProperty("serverTime") || (_slowAnswer && taken >= _slowAnswer)) return;
     const double serverSeconds = static_cast<double>(data->getPropertyLongLong("serverTime")) / 1000;
     auto* manager = XUserProfileManager::sharedManager();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/request/XActionDefault.h"
+#include "xlib/util/XLTimeUtil.h"
 
 // Fetches all settings of the game. Without them there is no playing, so it fails when they cannot be used.
 class XSyncGlobalAction : public XActionDefault {
@@ -29,11 +30,10 @@ class XSyncTimeAction : public XAbstractAction {
 public:
     static XSyncTimeAction* create() { return make<XSyncTimeAction>(); }
     const char* getClassName() const override { return "XSyncTimeAction"; }
-    bool readyExecute() override;
     void handleSuccessed(XCZazaCloudEvent* event) override;
 
 private:
-    long long _sentAt = 0;
+    const long long _begin = XLTimeUtil::currentTimeInMS();
     long long _slowAnswer = 0;  // how long the one took for which this asks again
 };
 
