@@ -35,11 +35,13 @@ void XUIPVPBadSearchControll::enableArrows(bool left, bool right) {
 }
 
 void XUIPVPBadSearchControll::refesh(int page) {
-    _curPage = page;
     auto* action = XActionDefault::create<XCRSearchPVPBadTarget>();
     action->request()->setPageNum(page);
     action->startWaiting(getXuiNode());
-    action->send(this, &XUIPVPBadSearchControll::handleChangeTarget);
+    action->send(this, [this, page](XActionDefault* answer) {
+        _curPage = page;  // the former one stays when this one is refused after a removal
+        handleChangeTarget(answer);
+    });
 }
 
 void XUIPVPBadSearchControll::handleChangeTarget(XActionDefault* page) {

@@ -211,7 +211,14 @@ TEST_F(WorldMapTest, EnemiesArePagedAndARemovalLeadsToTheFirstPage) {
     EXPECT_EQ(arrows(), std::pair(false, true));
     tap("btnRight");
     EXPECT_EQ(text("pageNum"), "2/3");
-    tap(Target("移除"));
+    const size_t requests = sent("SearchPVPBadTargetAction").size();
+    tapHastily("移除");
+    waitUntil([&] { return sent("SearchPVPBadTargetAction").size() > requests; });
+    refuseNext("SearchPVPBadTargetAction");  // the page that is asked for after the removal
+    settle();
+    EXPECT_EQ(text("pageNum"), "2/3");
+    tap("btnLeft");
+    EXPECT_EQ(sent("SearchPVPBadTargetAction").back()["pageNum"], 0);
     EXPECT_EQ(text("pageNum"), "1/2");
     tap("btnHelpClick");
     pass(0.5f);
