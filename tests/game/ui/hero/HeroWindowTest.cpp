@@ -221,9 +221,12 @@ TEST_F(HeroWindowTest, TroopsAreDrawnTwiceAndKept) {
 }
 
 TEST_F(HeroWindowTest, FurtherRebuildsAreAskedAndPaidFor) {
-    set("user.rebuiltFreeTimes", 0);
+    set("user.rebuiltFreeTimes", 1);
     const auto gold = stored("user.gold");
     open();
+    tap("buttonRebuilt");
+    // The last free one, which an error hides.
+    server.setFault("HeroRebuiltAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
     tap("buttonRebuilt");
     tap("buttonRebuilt");
     EXPECT_EQ(answer(false), "重修次数已经用完，是否使用20元宝强制重修？");
@@ -239,7 +242,7 @@ TEST_F(HeroWindowTest, FurtherRebuildsAreAskedAndPaidFor) {
     tap("buttonRebuilt");
     answer(true);
     EXPECT_EQ(told(), "军令不足");
-    EXPECT_EQ(sent("HeroRebuiltAction").size(), 2u);
+    EXPECT_EQ(sent("HeroRebuiltAction").size(), 3u);
 }
 
 TEST_F(HeroWindowTest, AnswersMayComeAfterTheWindowHasGone) {

@@ -115,6 +115,17 @@ TEST_F(RealizationTest, RefusalLeavesNothingBehind) {
     EXPECT_EQ(outcome(), "");
 }
 
+TEST_F(RealizationTest, AFreeAttemptThatAnErrorHasHiddenIsNotFollowedByAPaidOne) {
+    set("user.heroRealizationTimes", 5);
+    const int gold = profile()->getGold();
+    tap("buttonRe");
+    server.setFault(realizing, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap("buttonRealization");
+    tap("buttonRealization");
+    EXPECT_EQ(answer(false), "是否使用10元宝进行强制领悟？");
+    EXPECT_EQ(profile()->getGold(), gold);
+}
+
 TEST_F(RealizationTest, OutcomeGoesWithItsWindow) {
     tap("buttonRe");
     tap("buttonRealization");

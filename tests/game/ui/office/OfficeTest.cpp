@@ -64,6 +64,12 @@ TEST_F(OfficeTest, ForcedTaxesGrowDearerAndTenCheckThePriceOfOne) {
     tap("buttonForeTexesClicked");
     EXPECT_EQ(answer(false), "您的元宝不足，是否充值？");
     EXPECT_EQ(sent("ForceCoinAction").size(), 3u);
+
+    set("user.gold", 1000);
+    const int price = profile()->getForceCoinUseGold();
+    server.setFault("ForceCoinAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap("buttonForeTexesClicked");
+    EXPECT_GT(profile()->getForceCoinUseGold(), price) << "the error has hidden that he paid";
 }
 
 TEST_F(OfficeTest, PointsRaiseTheChosenDevelopment) {
