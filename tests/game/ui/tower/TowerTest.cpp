@@ -178,6 +178,14 @@ TEST_F(ExchangeTest, EachKindIsExchangedAndRefreshed) {
     }
 }
 
+TEST_F(ExchangeTest, NewGoodsThatAnErrorHasHiddenAreShown) {
+    enter();
+    server.setFault(listing, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap("buttonRefreshClicked");
+    tap("buttonExc");
+    EXPECT_EQ(sent(buying).back()["itemId"], offered(1, 12)["id"]);
+}
+
 TEST_F(ExchangeTest, ListOutlastsARefusalAndUnknownGoodsCannotBeBought) {
     edit([](practice::Player& player) {
         Json::Value& offer = player.hidden()["crystalOffers"]["1"];

@@ -35,8 +35,10 @@ void XNodeBaizhanExchangeTab::requestList(Offer offer) {
     auto* action = XActionDefault::create<XCRBaiZhanExchange>();
     action->request()->setChangeType(getKind());
     action->request()->setFlushType(offer == Offer::New ? getKind() : 0);
-    if (offer == Offer::New) action->send(this, &XNodeBaizhanExchangeTab::serviceFinished);
-    else askForContent(this, action, &XNodeBaizhanExchangeTab::serviceFinished);
+    if (offer == Offer::Present) return askForContent(this, action, &XNodeBaizhanExchangeTab::serviceFinished);
+    action->send(this, &XNodeBaizhanExchangeTab::serviceFinished, [this](XActionDefault* failed) {
+        if (!failed->isRefused()) reload();  // after an error he may have paid for other goods
+    });
 }
 
 void XNodeBaizhanExchangeTab::serviceFinished(XActionDefault* answer) {
