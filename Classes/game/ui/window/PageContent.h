@@ -27,11 +27,10 @@ void markOutdated(Node* page, bool isOutdated = true);
 //
 // After a refusal the page is outdated.
 template <class Page>
-void askForContent(Page* page, XActionDefault* action, const std::type_identity_t<XActionListener<Page>>& fill,
-                   const std::type_identity_t<XActionListener<Page>>& refused = nullptr) {
+void askForContent(Page* page, XActionDefault* action, const std::type_identity_t<XActionListener<Page>>& fill) {
     action->sendForOutcome(page, [=](XActionDefault* answer) {
         if (!openViewOf(page)) return;
         markOutdated(page, !answer->isSuccessed());
-        (answer->isSuccessed() ? fill : refused)(page, answer);
+        if (answer->isSuccessed()) fill(page, answer);
     });
 }
