@@ -91,6 +91,14 @@ TEST_F(Forge, EnhancementSucceedsFailsAndIsForced) {
     EXPECT_EQ(piece(), "青龙偃月刀+10|");
 }
 
+TEST_F(Forge, AnErrorThatHidesAnEnhancementDoesNotHideTheNextPrice) {
+    open();
+    server.fixThrows({0});
+    server.setFault(enhancing, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap(up);
+    EXPECT_EQ(terms(), "80%|5000|2250|");
+}
+
 TEST_F(Forge, TenEnhancementsLockAndDemotionGoesOn) {
     const long long attack = kept("items.hero-1.normalatk");
     open(spear);
