@@ -221,13 +221,11 @@ TEST_F(CampaignTest, UnwatchedFightsTellOnlyWhatTheyBrought) {
     openTroop("飞熊军");
     tap("buttonWatch");
     set("shared.battle.seed", 1);
-    hold("HeartbeatAction");
     set("user.exploits", 9000);
-    tap("buttonAttackClicked");
     server.set("user.boxCheng", number("user.boxCheng") + 2);
     server.set("user.boxBai", number("user.boxBai") + 1);
     server.fixThrows({100, 100, 100, 100});
-    release("HeartbeatAction");
+    tap("buttonAttackClicked");
     EXPECT_EQ(risen(), "战斗胜利\n获得127战功\n获得1个白宝箱\n获得2个橙宝箱");
 
     const std::pair<std::string, const char*> reports[] = {

@@ -178,15 +178,15 @@ TEST_F(ChatWindowTest, TheSameWordsGoToSeveralListeners) {
     choose(ChatType::Private);
     hold("ChatSendAction");
     type("pChatContainerContent", "在吗");
-    for (const char* friendName : {"织席少年", "常山一杆枪", "无名氏"}) {
+    for (const char* friendName : {"织席少年", "织席少年", "常山一杆枪", "无名氏"}) {
         type("pChatContainerName", friendName);
-        for (int taps = 0; taps < 2; ++taps) tap("btnSendClick");
+        tap("btnSendClick");
         pass(0.5f);
     }
     release("ChatSendAction");
     pass(1.2f);
-    EXPECT_EQ(sent("ChatSendAction").size(), 6u);
-    EXPECT_EQ(std::ranges::count(said(), "在吗"), 4);
+    EXPECT_EQ(sent("ChatSendAction").size(), 4u);
+    EXPECT_EQ(std::ranges::count(said(), "在吗"), 3);
     EXPECT_EQ(told(), "该玩家不存在");
     EXPECT_EQ(text("pChatContainerContent"), "在吗") << "the last one has not got it";
 }

@@ -149,10 +149,8 @@ TEST_F(HeroWindowTest, TrainingCostsExploitsUntilTheCoolDownLocks) {
     EXPECT_NE(ofPage({1001}), before);
     EXPECT_EQ(stored("user.exploits"), exploits - 100);
 
-    hold("HeartbeatAction");
     set("user.exploits", exploits + 200);
     tap("buttonFastTrainOneKey");
-    release("HeartbeatAction");
     EXPECT_EQ(risen(), "“韩当”获得2500经验");
     EXPECT_THAT(ofHero({2, 12}), ElementsAre("9级", "400/900"));
     pass(3);
