@@ -138,6 +138,12 @@ TEST_F(HomeCityTest, TapOpensThePanelAndTheLevelRises) {
     EXPECT_EQ(told(), "too poor");
     EXPECT_TRUE(office->canClicked());
     EXPECT_EQ(office->getLevelLabel()->getString(), "2");
+
+    server.setFault("BuildingLevelUpAction",
+                    {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    office->doLevelUp(false);
+    settle();
+    EXPECT_EQ(office->getLevelLabel()->getString(), "3") << "the error has hidden it";
 }
 
 // A guest may lose his city with his device; and every ten levels from 60 on are a great step.
