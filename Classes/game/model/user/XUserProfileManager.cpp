@@ -71,6 +71,13 @@ RefPtr<XCOwnedItem> createItem(const RTTIClassDescriptor* type, XCAsObject* reco
     return item;
 }
 
+// Whether an update tells nothing new of an item: a heartbeat repeats what other answers have told.
+bool isKnown(const XCOwnedItem* item, XCAsObject* record) {
+    XCAsObject* known = XCAsObject::create();
+    for (const auto& [name, value] : *record->getDict()) known->setProperty(name, item->getProperty(name));
+    return known->toJsonString() == record->toJsonString();
+}
+
 // The item that has changed; null when there was nothing to change. An item that is updated stays the same object, since screens
 // hold it.
 RefPtr<XCOwnedItem> change(XCItemsCollection* collection, XCAsObject* record, int operation) {
@@ -124,9 +131,13 @@ void XUserProfileManager::applyItems(XCAsObject* lists, XCZazaCloudEvent* event)
         forEachRecord(lists, list, [&](XCAsObject* record) {
             const std::string name = XCJava2Cpp::getVarNameFromJavaClassName(record->getPropertyStdStr("className"));
             XCItemsCollection* collection = searchItemsCollection(getUserProfile(), name);
-            RefPtr<XCOwnedItem> item = collection ? change(collection, record, operation) : nullptr;
+            if (!collection) return;
+            const XCOwnedItem* former = collection->getItemByUID(record->getPropertyStdStr("uid"));
+            const bool isRepeated = operation == Notif::Updated && former && isKnown(former, record);
+            RefPtr<XCOwnedItem> item = change(collection, record, operation);
             if (!item) return;
             (event->*items)()->addObject(item);
+            if (isRepeated) return;
             XUserProfileNotifCenter::sharedCenter()->postItemsCollectionChanged(getUserProfile(), name, collection, item,
                                                                                 operation);
         });

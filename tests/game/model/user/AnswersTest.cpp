@@ -60,6 +60,8 @@ TEST_F(AnswersTest, ChangeThePlayerAndAreToldInTheirOrder) {
     EXPECT_EQ(panel->log, "");
     EXPECT_EQ(told(), "gold level pItems-x pItems-y pHeros+c pHeros*b pHeros-a ");
     EXPECT_TRUE(Scheduler::get().isTargetPaused(center));
+    answer("{'items': {'updated': [{'className': 'PHero', 'uid': 'b', 'soldier': 8}]}}");
+    EXPECT_EQ(told(), "") << "he has 8 already, and an open list would lose its place";
 
     profile()->setIsOwner(false);
     answer("{'user': {'gold': 8}}");
