@@ -7,8 +7,10 @@
 #include "game/world/popup/XNodeConfirm.h"
 #include "game/world/popup/XNodeNotify.h"
 #include "game/world/popup/XWq3TipNode2.h"
+#include "service/action/XCActionManager.h"
 #include "tests/game/model/OwnSpecifications.h"
 #include "tests/game/model/user/PlayerFixture.h"
+#include "xlib/http/XLHttpRequestQueue.h"
 #include "xlib/util/XLStringUtil.h"
 #include "xlib/util/XLTimeUtil.h"
 #include "xlib/widget/XLLabelTTF.h"
@@ -69,8 +71,8 @@ TEST_F(StatusMenuTest, EveryButtonLeadsSomewhere) {
         tapOn(buttons[number]);
         const bool isPanelOpen = !world->getCurToolbar()->getCtrlChildren()->empty();
         EXPECT_TRUE(isPanelOpen || !shown<XNodeNotify>().empty() || world->getCurType() != XSceneType::Home);
-        // There is no server, so some lead to the cover in a moment.
-        step(20);
+        // There is no server, so some lead to the cover as soon as their calls have failed.
+        while (XCActionManager::sharedManager()->hasMessages() || XLHttpRequestQueue::sharedQueue()->isNetworkInUse()) step();
         for (XNodeConfirm* farewell : shown<XNodeConfirm>()) farewell->removeFromParent();
     }
 }
