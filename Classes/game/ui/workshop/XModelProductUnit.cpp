@@ -1,5 +1,6 @@
 #include "game/ui/workshop/XModelProductUnit.h"
 
+#include "game/request/CatchUp.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
 #include "game/ui/common/event/MailedPearls.h"
@@ -47,7 +48,8 @@ void XModelProductUnit::produce(ProductionType type, Ref* button) {
     action->request()->setGoodsId(goods->getId());
     action->request()->setUpOutput(_page->isUpOutputSelected());
     action->setContextNode(as<Node>(button));
-    action->send(this, [this, stock = getStock()](XActionDefault* made) { refreshNodeCallbackBuy(made, stock); });
+    const auto succeeded = [this, stock = getStock()](XActionDefault* made) { refreshNodeCallbackBuy(made, stock); };
+    action->send(this, succeeded, catchUpAfterError);
 }
 
 static XCPGoods* goodsOfAnswer(const XActionDefault* action) {

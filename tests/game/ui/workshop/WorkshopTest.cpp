@@ -81,6 +81,9 @@ TEST_F(WorkshopTest, ProductionsLockThenRunOutAndAreForced) {
     EXPECT_EQ(profile()->getGold(), gold - 2);
     EXPECT_EQ(text("forceProductCostLabel"), "3");
     picture("workshop used up");
+    server.setFault(production, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap(inRow(0, force));
+    EXPECT_EQ(text("forceProductCostLabel"), "4");
 
     passMidnight();
     settle();
