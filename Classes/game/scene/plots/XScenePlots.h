@@ -28,6 +28,8 @@ class XScenePlots : public XSceneScript, public PlotScene {
     const std::string& getOwnerUid() const { return _ownerUid; }
     // By their index.
     const std::vector<RefPtr<XControllerPlot>>& getPlots() const { return _plots; }
+    // In place of those that the list shows.
+    void showThefts(const Array* thefts);
 
 protected:
     struct Kind {
@@ -61,7 +63,6 @@ private:
     void clockRequestFailed(XActionDefault* action);
     void reloadByClock(float);
     void readRecords(const Array* rows);
-    void showThefts(const Array* thefts);
 
     Kind _kind;
     std::string _ownerUid;
