@@ -160,10 +160,20 @@ int XActionDefault::getGain(const std::string& attribute) const {
     return asInt(player->getProperty(attribute)) - asInt(_before->getProperty(attribute));
 }
 
+static void catchUp() {
+    XActionDefault* heartbeat = XActionDefault::create("HeartbeatAction");
+    heartbeat->setPostErrorMessage(false);
+    heartbeat->send();
+}
+
 void XActionDefault::handleFailed(XCZazaCloudEvent* event) {
     const std::string message = event->getMessage();
     finish(event);
-    if (getPostErrorMessage()) XLPostMessage(message);
+    if (getPostErrorMessage()) {
+        // After an error the server may have acted all the same, and its next price be another. He hears of it before he can tap.
+        if (!_isRefused && !event->isTimeOut() && !isFarewell(message)) catchUp();
+        XLPostMessage(message);
+    }
     tellListener();
 
     if (getPostErrorMessage() && event->isTimeOut()) ReturnToCover::ask(XLLocal::localized("您的网络不稳定，即将返回封面。"));

@@ -4,7 +4,6 @@
 #include "game/model/building/XBuildingModelUtil.h"
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XCUserProfile.h"
-#include "game/request/CatchUp.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
 #include "game/ui/building/XUIBuildingContollerFactory.h"
@@ -144,10 +143,7 @@ void XControllerBuilding::requestLevelUp() {
 
 void XControllerBuilding::levelUpActionFinished(XActionDefault* action) {
     setShowWaitNode(false);
-    if (!action->isSuccessed()) {
-        catchUpAfterError(action);  // it may have risen, and its next level costs more
-        return showErrorNode(action->getErrorMsg());
-    }
+    if (!action->isSuccessed()) return showErrorNode(action->getErrorMsg());
     XLSprite* shine = XLSprite::createWithAnimName("ui_shengjitexiao");
     getNode()->addChild(shine);
     shine->startAnimationOnce();

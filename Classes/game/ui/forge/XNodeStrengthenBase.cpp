@@ -1,6 +1,5 @@
 #include "game/ui/forge/XNodeStrengthenBase.h"
 
-#include "game/request/CatchUp.h"
 #include "game/ui/common/cell/XWq3CellItem.h"
 #include "game/ui/common/list/Refill.h"
 #include "game/ui/common/navigation/XUIControllerCreator.h"
@@ -102,10 +101,9 @@ void XNodeStrengthenBase::sendAtEquip(XActionDefault* action, std::function<void
     _sentAtEquip = action;
     startActionToEquip(action);
     action->setOnlyOnStage(this);
-    const auto answered = [this, equip = RefPtr(getSelectedEquip()), succeeded](XActionDefault* done) {
+    action->send(this, [this, equip = RefPtr(getSelectedEquip()), succeeded](XActionDefault* done) {
         if (equip->isEqual(getSelectedEquip())) succeeded(done);
-    };
-    action->send(this, answered, catchUpAfterError);  // another level has another price
+    });
 }
 
 void XNodeStrengthenBase::popLabelAtEquip(const std::string& text, bool isGrey) {

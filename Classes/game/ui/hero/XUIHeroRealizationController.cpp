@@ -3,7 +3,6 @@
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/hero/XCGHeroDefinition.h"
 #include "game/model/recharge/XCGShortVipDefinition.h"
-#include "game/request/CatchUp.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
@@ -136,10 +135,9 @@ void XUIHeroRealizationController::startRealizationAction(bool ten) {
     action->request()->setHeroUid(record->getUid());
     action->request()->setEalizationType(std::invoke(_type->code, heroDefinition()));
     action->request()->setIsTenRealization(ten);
-    const auto succeeded = [this, record, type = _type, before = std::invoke(_type->growth, *record)] {
+    action->send(this, [this, record, type = _type, before = std::invoke(_type->growth, *record)] {
         startRealizationActionSuccessed(*type, std::invoke(type->growth, *record) - before);
-    };
-    action->send(this, succeeded, catchUpAfterError);
+    });
 }
 
 static void tellGain(const char* format, float gain, const std::string& markedName, Node* place) {

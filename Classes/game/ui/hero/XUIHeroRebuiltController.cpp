@@ -2,7 +2,6 @@
 
 #include "game/model/definition/XGlobalDefinition.h"
 #include "game/model/user/XUserProfileManager.h"
-#include "game/request/CatchUp.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/HeroRequests.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
@@ -97,7 +96,7 @@ void XUIHeroRebuiltController::startRebuiltAction() {
     auto* action = XActionDefault::create<XCRHeroRebuilt>();
     action->request()->setHeroUid(getRecord()->getUid());
     action->setOnlyOnStage(this);
-    action->send(this, &XUIHeroRebuiltController::rebuiltActionSuccessed, catchUpAfterError);
+    action->send(this, &XUIHeroRebuiltController::rebuiltActionSuccessed);
 }
 
 void XUIHeroRebuiltController::rebuiltActionSuccessed() { showOffer(true); }

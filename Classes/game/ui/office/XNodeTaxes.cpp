@@ -2,7 +2,6 @@
 
 #include "game/model/definition/XCGUserProfileDefinition.h"
 #include "game/model/definition/XGlobalDefinition.h"
-#include "game/request/CatchUp.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
 #include "game/ui/common/pay/XGamePayUtil.h"
@@ -73,18 +72,16 @@ void XNodeTaxes::buttonTenTimesForeTexesClicked(Ref*) {
     auto* action = XActionDefault::create<XCRForceCoin>();
     action->request()->setIsTenEvenForceCoin(true);
     action->setPopUpAtts(nullptr);
-    const auto succeeded = [this] {
+    action->send(this, [this] {
         showCoins(toolbar());
         refreshUI();
-    };
-    action->send(this, succeeded, catchUpAfterError);  // each one costs more than the last
+    });
 }
 
 void XNodeTaxes::collect(XActionDefault* action, Node* place) {
-    const auto succeeded = [this, place = WeakPtr(place)](XActionDefault* taxes) {
+    action->send(this, [this, place = WeakPtr(place)](XActionDefault* taxes) {
         texesSuccessed(place, taxes->getGain("coin"), taxes->getGain("gold"));
-    };
-    action->send(this, succeeded, catchUpAfterError);
+    });
 }
 
 void XNodeTaxes::texesSuccessed(Node* place, int coinGain, int goldGain) {

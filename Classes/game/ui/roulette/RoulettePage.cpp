@@ -165,9 +165,8 @@ void RoulettePage::handleActiveS(XActionDefault* action) {
     if (isOnStage()) refreshUI();
 }
 
-// After an error the server may have drawn all the same, and the next draw cost gold. How many he has made is in the profile.
+// After an error the server may have drawn all the same, and the next draw cost gold.
 void RoulettePage::askForState() {
-    XActionDefault::create("HeartbeatAction")->send();
     XActionDefault* action = XActionDefault::create("InitOpenRouletteAction");
     action->send(this, [this, action] {
         BoxAndRouletteManager::storeFrom(action->getData());

@@ -1,6 +1,5 @@
 #include "game/ui/workshop/XModelProductUnit.h"
 
-#include "game/request/CatchUp.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/building/BuildingRequests.h"
 #include "game/ui/common/event/MailedPearls.h"
@@ -48,8 +47,7 @@ void XModelProductUnit::produce(ProductionType type, Ref* button) {
     action->request()->setGoodsId(goods->getId());
     action->request()->setUpOutput(_page->isUpOutputSelected());
     action->setContextNode(as<Node>(button));
-    const auto succeeded = [this, stock = getStock()](XActionDefault* made) { refreshNodeCallbackBuy(made, stock); };
-    action->send(this, succeeded, catchUpAfterError);
+    action->send(this, [this, stock = getStock()](XActionDefault* made) { refreshNodeCallbackBuy(made, stock); });
 }
 
 static XCPGoods* goodsOfAnswer(const XActionDefault* action) {

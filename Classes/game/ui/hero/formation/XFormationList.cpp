@@ -2,7 +2,6 @@
 
 #include "game/model/user/XUserProfileManager.h"
 #include "game/model/view/XPItem.h"
-#include "game/request/CatchUp.h"
 #include "game/request/XActionDefault.h"
 #include "game/request/hero/FormationRequests.h"
 #include "game/ui/common/cell/XWq3CellFormation.h"
@@ -86,7 +85,7 @@ void XFormationList::levelUp() {
     if (!formation) return;
     const int level = std::min(formation->getPFormation()->getLevel(), INT_MAX - 1) + 1;
     createAction<XCRFormationLevelUp>(formation, XLLocal::localized_f("“%s”升至%d级", formation->getMarkedName().c_str(), level))
-        ->send(this, &XFormationList::refreshFormation, catchUpAfterError);
+        ->send(this, &XFormationList::refreshFormation);
 }
 
 void XFormationList::enable() {
