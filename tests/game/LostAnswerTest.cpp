@@ -106,8 +106,7 @@ TEST_P(LostDeedTest, IsDoneOnceWhenAWebServerAnswersInstead) {
     act();
     EXPECT_EQ(told(), "服务器错误 (http status = 502)");
     EXPECT_EQ(question(), "");
-    catchUp();
-    EXPECT_EQ(differences(), "");
+    EXPECT_EQ(differences(), "") << "the client has asked at once what he has now";
     EXPECT_EQ(timesDone(), 1u);
 }
 

@@ -42,6 +42,7 @@ struct RandomPlayer : Walk {
 
 TEST_F(RandomPlayer, HasWhatTheServerSaysAfterTwoHeartbeats) {
     static constexpr int games = 5, taps = 40;
+    int compared = 0;
     for (int game = 0; game < games; ++game) {
         logIn();
         for (int tap = 0; tap < taps && sceneType() != XSceneType::Cover; ++tap) {
@@ -54,7 +55,9 @@ TEST_F(RandomPlayer, HasWhatTheServerSaysAfterTwoHeartbeats) {
         for (int heartbeat = 0; heartbeat < 2; ++heartbeat) catchUp();
         if (const std::string found = differences(); !found.empty()) fail(found);
         check();
+        ++compared;
     }
+    EXPECT_GT(compared, 0) << "every game has ended on the cover";
 }
 
 }  // namespace

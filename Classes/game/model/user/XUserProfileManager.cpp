@@ -71,8 +71,10 @@ RefPtr<XCOwnedItem> createItem(const RTTIClassDescriptor* type, XCAsObject* reco
     return item;
 }
 
-// Whether an update tells nothing new of an item: a heartbeat repeats what other answers have told.
-bool isKnown(const XCOwnedItem* item, XCAsObject* record) {
+// Whether an update tells nothing new of its item: a heartbeat repeats what other answers have told.
+bool isKnown(XCItemsCollection* collection, XCAsObject* record) {
+    const XCOwnedItem* item = collection->getItemByUID(record->getPropertyStdStr("uid"));
+    if (!item) return false;
     XCAsObject* known = XCAsObject::create();
     for (const auto& [name, value] : *record->getDict()) known->setProperty(name, item->getProperty(name));
     return known->toJsonString() == record->toJsonString();
@@ -132,8 +134,7 @@ void XUserProfileManager::applyItems(XCAsObject* lists, XCZazaCloudEvent* event)
             const std::string name = XCJava2Cpp::getVarNameFromJavaClassName(record->getPropertyStdStr("className"));
             XCItemsCollection* collection = searchItemsCollection(getUserProfile(), name);
             if (!collection) return;
-            const XCOwnedItem* former = collection->getItemByUID(record->getPropertyStdStr("uid"));
-            const bool isRepeated = operation == Notif::Updated && former && isKnown(former, record);
+            const bool isRepeated = operation == Notif::Updated && isKnown(collection, record);
             RefPtr<XCOwnedItem> item = change(collection, record, operation);
             if (!item) return;
             (event->*items)()->addObject(item);

@@ -152,7 +152,9 @@ void RoulettePage::stopLP() {
 void RoulettePage::handleActiveS(XActionDefault* action) {
     _isIdle = true;
     if (!action->isSuccessed()) {
-        if (!action->isRefused()) return askForState();
+        // After an error the server may have drawn all the same, and the next draw cost gold.
+        if (!action->isRefused())
+            return XActionDefault::create("InitOpenRouletteAction")->send(this, &RoulettePage::showState);
         // A won draw of which the server does not know would be refused for ever.
         if (std::exchange(_wasRefused, true)) hasWonDraw() = false;
         return;
@@ -161,15 +163,10 @@ void RoulettePage::handleActiveS(XActionDefault* action) {
     const XCAsObject* data = action->getData();
     hasWonDraw() = data->getPropertyBool("again");
     XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
-    BoxAndRouletteManager::storeFrom(data);
-    if (isOnStage()) refreshUI();
+    showState(action);
 }
 
-// After an error the server may have drawn all the same, and the next draw cost gold.
-void RoulettePage::askForState() {
-    XActionDefault* action = XActionDefault::create("InitOpenRouletteAction");
-    action->send(this, [this, action] {
-        BoxAndRouletteManager::storeFrom(action->getData());
-        if (isOnStage()) refreshUI();
-    });
+void RoulettePage::showState(XActionDefault* answer) {
+    BoxAndRouletteManager::storeFrom(answer->getData());
+    if (isOnStage()) refreshUI();
 }

@@ -59,7 +59,7 @@ private:
     void initContaniner();
     void startSpin();
     void handleActiveS(XActionDefault* action);
-    void askForState();
+    void showState(XActionDefault* answer);
 
     int _stopSector = 0;
     float _angle = 0, _speed = 0;  // degrees, and degrees a frame
