@@ -23,7 +23,8 @@ class Actions : public ServerTest {
 protected:
     Actions() {
         XCActionManager::sharedManager()->initEngine(XC_ACTION_SERVICE);
-        for (const char* name : {"TestAction", "SlowAction"}) server.setAnswer(name, [](const Json::Value& sent) { return sent; });
+        for (const char* name : {"TestAction", "SlowAction"})
+            server.setAnswer(name, [](const Json::Value& sent) { return sent; });
     }
 
     // An action that carries its number.

@@ -153,8 +153,7 @@ void RoulettePage::handleActiveS(XActionDefault* action) {
     _isIdle = true;
     if (!action->isSuccessed()) {
         // After an error the server may have drawn all the same, and the next draw cost gold.
-        if (!action->isRefused())
-            return XActionDefault::create("InitOpenRouletteAction")->send(this, &RoulettePage::showState);
+        if (!action->isRefused()) return XActionDefault::create("InitOpenRouletteAction")->send(this, &RoulettePage::showState);
         // A won draw of which the server does not know would be refused for ever.
         if (std::exchange(_wasRefused, true)) hasWonDraw() = false;
         return;

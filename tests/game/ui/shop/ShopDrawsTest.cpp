@@ -105,8 +105,7 @@ TEST_F(ShopDrawsTest, AFreeGemDrawIsOnlyUsedUpByTheServer) {
 TEST_F(ShopDrawsTest, AFreeGemDrawThatAnErrorHasHiddenIsNotFollowedByAPaidOne) {
     const int gold = profile()->getGold();
     enter("宝石抽奖");
-    server.setFault("ShopInlayLuckeyAction",
-                    {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    server.setFault("ShopInlayLuckeyAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
     tap("buttonGoldOneClicked");
     for (const char* activity : {"摇钱树", "宝石抽奖"}) choose(activity);
     tap("buttonGoldOneClicked");
