@@ -88,7 +88,6 @@ public:
     virtual bool init(float seconds, Vec2 way);
     void startWithTarget(Node* target) override;
     void update(float progress) override;
-    Vec2 getStartPosition() const { return _start; }
 
 protected:
     Vec2 _way, _start, _last;
@@ -151,7 +150,6 @@ public:
     virtual bool init(float seconds, uint8_t opacity);
     void startWithTarget(Node* target) override;
     void update(float progress) override;
-    uint8_t getStartOpacity() const { return _start; }
     uint8_t getEndOpacity() const { return _end; }
 
 protected:

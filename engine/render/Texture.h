@@ -38,7 +38,6 @@ public:
 
     // Nearest pixel instead of smoothing.
     void setNearest(bool nearest);
-    bool isNearest() const { return _nearest; }
 
     // For the stage: before the graphics context may go, and once the game goes on.
     static void keepPainted();

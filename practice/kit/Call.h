@@ -28,7 +28,7 @@ public:
     Json::Value answer{Json::objectValue};
     // False keeps them for the next answer, where the client would not read them from this one.
     bool carriesChanges = true;
-    // True tells those of the last five minutes again.
+    // True tells those of the last five minutes again, and each in at least ten such answers.
     bool repeatsChanges = false;
 
 private:

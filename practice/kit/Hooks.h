@@ -11,7 +11,8 @@
 
 // ON_ACTION(CropDealAction, "type:int count:int") { … }   Its keys may come in several texts, or in none.
 #define ON_ACTION(name, ...) PRACTICE_CALL_HOOK(Action, #name, __VA_ARGS__)
-// When another feature's action has succeeded; `call.answer` is still open.
+// When another feature's action has not been refused; `call.answer` is still open. A purchase that lacked a premium currency is
+// no refusal: it is answered, and nothing was bought.
 #define AFTER_ACTION(name) PRACTICE_CALL_HOOK(AfterAction, #name, )
 #define AFTER_EVERY_ACTION PRACTICE_CALL_HOOK(AfterAction, "", )
 // A request outside the batches: ON_COMMAND("user.user.login").

@@ -8,7 +8,7 @@ class XCTaskRunner : public XCEventDispatcher {
 public:
     virtual void execute() {}
 
-    // Hears of either end, and then removes itself.
+    // Hears of either end, and has to remove itself then.
     template <class T>
     void addTaskListener(T* target, Member<T> ended) {
         addEventListener(XC_TASK_COMPLETE, target, ended);

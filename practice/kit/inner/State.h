@@ -41,8 +41,9 @@ class Replica {
 public:
     // Adds "user" and "items" to an answer's data, as far as the player is different by now. What stands there stays.
     void catchUp(const Player& player, Json::Value& data);
-    // Adds all that the answers of the last five minutes have told, as it is now: any of them may be lost, or arrive after a
-    // later one. The client adds no record that it has, and neither updates nor removes one that it has not.
+    // Adds all that the answers of the last five minutes have told, as it is now, and each in at least ten heartbeats: any of
+    // them may be lost, or arrive after a later one. The client adds no record that it has, and neither updates nor removes one
+    // that it has not.
     void repeat(Json::Value& data);
 
 private:

@@ -18,7 +18,6 @@ static constexpr int nameTag = 1, lineTags[] = {2, 3};
 static constexpr float slideSeconds = 0.05f;
 
 void XUIDialogBottomController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _hold.pause();
     nameReady();
     refreshHead();

@@ -7,7 +7,6 @@
 XL_REGISTER(XUISelectCountryCtrl)
 
 void XUISelectCountryCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _marker.addTo(getXuiNode());
     selectNode(0);
 }

@@ -29,7 +29,6 @@ static XLGraph* createSoldier(std::string_view vocation) {
 }
 
 void XUISelectHeroCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     setHeroArr(Array::create());
     if (const Array* heroes = XCItemSpecManager::sharedManager()->getItemsForGroupID("IHero")) {
         for (int i = 0; i < std::min(heroes->count(), heroCount); ++i) getHeroArr()->addObject(heroes->objectAtIndex(i));

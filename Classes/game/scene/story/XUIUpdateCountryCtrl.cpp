@@ -12,7 +12,6 @@ XL_REGISTER(XUIUpdateCountryCtrl)
 static constexpr int change = 1, query = 2;
 
 void XUIUpdateCountryCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _marker.addTo(getXuiNode());
     _marker.setVisible(false);
     getBtnEnterUpdateCountry()->setEnabled(false);

@@ -22,15 +22,14 @@ static Array* listOf(const XCAsObject* data, const char* key) {
 static void follow(XWq3LabelCDTime* label, int kind) { label->startTimer(coolDownOfKind(kind)->lock, coolDownOfKind(kind)->end); }
 
 void XUIYanWuCtrl::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     getXuiNode()->setVisible(false);
     _waiting.begin();
     XActionDefault* action = XActionDefault::create("LuoYangUpdateAction");
     action->startWaiting(getXuiNode());
-    action->send(this, &XUIYanWuCtrl::handleChangeTarget, &XUIYanWuCtrl::handleRefusal);
+    action->send(this, &XUIYanWuCtrl::handleChangeTarget, &XUIYanWuCtrl::handleFailure);
 }
 
-void XUIYanWuCtrl::handleRefusal() {
+void XUIYanWuCtrl::handleFailure() {
     _waiting.end();
     hideByDefaultAnim();
 }

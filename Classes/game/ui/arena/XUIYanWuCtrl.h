@@ -31,7 +31,7 @@ protected:
 
 private:
     void handleChangeTarget(XActionDefault* action);
-    void handleRefusal();
+    void handleFailure();
     void handleTakeS();
 
     void showLadder(const Array* lords);

@@ -23,7 +23,6 @@ bool XUIAutoSoldiersSupplement::init() {
 }
 
 void XUIAutoSoldiersSupplement::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _offers = XLTableView::createIn(getListContainer(), this, XLLocal::localized("暂无信息"));
     _offers->setPadding(0);
     listOffers();

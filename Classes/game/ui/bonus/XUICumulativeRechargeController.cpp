@@ -18,7 +18,6 @@ XL_REGISTER(XNodeRechargeListCell)
 XL_REGISTER(XUICumulativeRechargeTabButton)
 
 void XUICumulativeRechargeController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _tierList = XLTableView::createIn(getContainerGoldList(), this, "暂无奖励");
     profileChanged();
 }

@@ -28,7 +28,6 @@ static std::string offerLine() {
 }
 
 void XUIDayActivity::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     std::string activity;
     XLBase64::decode(XGlobalDefinition::sharedInstance()->getPublicDefinition()->getDescribe_everyDayActivity(), activity);
     showScrollingText(getContainer(), offerLine() + activity, 18);

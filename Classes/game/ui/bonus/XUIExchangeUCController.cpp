@@ -10,7 +10,6 @@
 XL_REGISTER(XUIExchangeUCController)
 
 void XUIExchangeUCController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _codeField = XUILogicManager::getTextFieldFast(getInputContainer(), XLLocal::localized("输入兑换码"), 20);
     _codeField->setAlignment(AlignX::Center, AlignY::Center);
 }

@@ -17,7 +17,6 @@ XL_REGISTER(XUINewHand)
 static XNewHandUtil* progress() { return XNewHandUtil::sharedXNewHandUtil(); }
 
 void XUINewHand::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     progress()->setPanel(this, &XUINewHand::setBtnShow);
     setBtnShow();
     std::string text;

@@ -48,7 +48,6 @@ bool XUINewPlayerPearlDaily::init(const std::string& kind) {
 }
 
 void XUINewPlayerPearlDaily::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     const Earning* earning = std::ranges::find(earnings, _kind, &Earning::kind);
     const XCUserProfile* player = XUILogicManager::getUserFast();
     if (earning == std::end(earnings) || !player) return;

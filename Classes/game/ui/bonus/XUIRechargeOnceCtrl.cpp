@@ -34,7 +34,6 @@ static int countedInProfile() {
 }
 
 void XUIRechargeOnceCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _recharged = countedInProfile();
     XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUIRechargeOnceCtrl::refresh, {"rechargeOnceMoney"});
     choose(noKind);

@@ -50,10 +50,7 @@ RewardLook lookOf(std::string_view reward) {
 
 }  // namespace
 
-void XUIRewardFirstRewardCtrl::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
-    refreshUI();
-}
+void XUIRewardFirstRewardCtrl::viewDidLoad() { refreshUI(); }
 
 void XUIRewardFirstRewardCtrl::refreshUI() {
     showRewards("");

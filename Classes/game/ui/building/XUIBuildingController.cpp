@@ -22,7 +22,6 @@ bool XUIBuildingController::init() {
 // ---------------------------------------------------------------- what it shows
 
 void XUIBuildingController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     // Windows of the city open the farm and the granary too, where nothing could send the request.
     if (getButtonLevelUp() && !getCtrlBuilding()) getButtonLevelUp()->setVisible(false);
     if (!getPBuilding() && getLocation() != Array::invalidIndex)

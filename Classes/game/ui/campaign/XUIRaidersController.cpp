@@ -17,7 +17,6 @@ bool XUIRaidersController::init() {
 }
 
 void XUIRaidersController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _table = XLTableView::createIn(getContainer(), this, XLLocal::localized("暂时无人通关"));
     _table->setPadding(5);
     buttonRefreshClicked(nullptr);

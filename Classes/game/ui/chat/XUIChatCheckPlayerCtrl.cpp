@@ -18,7 +18,6 @@ bool XUIChatCheckPlayerCtrl::init(XCPChat* chat) {
 }
 
 void XUIChatCheckPlayerCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     showInvitations(false);
     auto* action = XActionDefault::create<XCRShiTuGetUserLevel>();
     action->request()->setUid(getPChat()->getSenderUid());

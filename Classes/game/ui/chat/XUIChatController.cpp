@@ -33,7 +33,6 @@ bool XUIChatController::init() {
 
 void XUIChatController::viewDidLoad() {
     static constexpr float fontSize = 20;
-    XUIPanelContoller::viewDidLoad();
     _chatView = XChatScrollView::createIn(getChatLayerContainer());
     const std::string invitation = XLLocal::localized("请输入您想说的话...");
     _chatField = XUILogicManager::getTextFieldFast(getChatFieldContainer(), invitation, fontSize);

@@ -32,10 +32,7 @@ bool XUIHeroDetailController::init(XPHero* hero) {
     return init();
 }
 
-void XUIHeroDetailController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
-    refreshUI();
-}
+void XUIHeroDetailController::viewDidLoad() { refreshUI(); }
 
 static void showTroops(XLNode* labels, const XCPHero& hero) {
     const XCItemSpec* army = XCItemSpecManager::sharedManager()->getItemForID(hero.getArmyId());

@@ -55,7 +55,6 @@ bool XUIHeroRealizationController::init(XPHero* hero) {
 // ---------------------------------------------------------------- what it shows
 
 void XUIHeroRealizationController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _effectLayer = XLNode::create();
     getXuiNode()->addChild(_effectLayer);
     _effectLayer->setPositionRelativeParent({}, XL_HCENTER_VCENTER);

@@ -38,7 +38,6 @@ static Price rebuildPrice() {
 // ---------------------------------------------------------------- the cards
 
 void XUIHeroRebuiltController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _currentCard = addCard(currentPlaceTag, XLLocal::localized("现有兵种"));
     _offerCard = addCard(offerPlaceTag, XLLocal::localized("重修兵种"));
     showOffer(false);

@@ -13,7 +13,6 @@ bool XUIMailCheckWind::init(XCPReceiveMail* mail) {
 
 void XUIMailCheckWind::viewDidLoad() {
     static constexpr int counterTag = 0, playerInfoTag = 1;
-    XLUIViewController::viewDidLoad();
     getXuiNode()->tgetXLMenuItem(counterTag, true)->setEnabled(getPmail()->getIsAtked() && getPmail()->getIsCanReatk());
     getXuiNode()->tgetXLMenuItem(playerInfoTag, true)->setEnabled(!getPmail()->getTargetUid().empty());
 }

@@ -41,7 +41,6 @@ bool XUIMailController::init(const std::string& nick) {
 }
 
 void XUIMailController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _receivedPage = XNodeMailReceive::create();
     XNodeMailSend* sentPage = XNodeMailSend::create();
     _pages = {XNodeMailNotice::create(), _receivedPage, sentPage, XNodeMailToGM::create(), XNodeMailRewards::create()};

@@ -36,7 +36,6 @@ bool XUIPackageController::init() {
 }
 
 void XUIPackageController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     profileChanged();
     _table = XLTableView::createIn(getItemsContainer(), this);
     _searchPanel = XNodeSearchPanel::create(this);
@@ -77,12 +76,12 @@ void XUIPackageController::askForOffers() {
     auto* action = XActionDefault::create<XCRShopList>();
     action->setPostWaitingMessage(false);
     action->sendForOutcome(this, [this, action] {
-        _offers = action->isSuccessed() ? Offers::Arrived : Offers::Refused;
+        _offers = action->isSuccessed() ? Offers::Arrived : Offers::Failed;
         _waitingForOffers.end();
         if (_shelf.tab != PackageTab::GoldShop || isHiding()) return;
         refreshUI();
         // A lit tab takes no tap, and the next one on it asks again.
-        if (_offers == Offers::Refused) getXuiNode()->tgetXLMenuItem(_shelf.tab, true)->setSelected(false);
+        if (_offers == Offers::Failed) getXuiNode()->tgetXLMenuItem(_shelf.tab, true)->setSelected(false);
     });
 }
 
@@ -117,7 +116,7 @@ void XUIPackageController::turnTo(const PackageShelf& shelf) {
     _hasSoldHere = false;
     if (isBuying()) _listedShelf.reset();
     PackageTab::setPackageType(shelf.tab);
-    if (shelf.tab == PackageTab::GoldShop && _offers == Offers::Refused) {
+    if (shelf.tab == PackageTab::GoldShop && _offers == Offers::Failed) {
         _offers = Offers::Pending;
         askForOffers();
     }

@@ -57,7 +57,7 @@ class XUIPackageController : public XUIPanelContoller, public XLTableViewDelegat
     void tableViewCellClicked(XLTableView* table, XLTableViewCell* cell) override;
 
 private:
-    enum class Offers { Pending, Arrived, Refused };
+    enum class Offers { Pending, Arrived, Failed };
 
     bool isBuying() const { return _shelf.tab == PackageTab::CoinShop || _shelf.tab == PackageTab::GoldShop; }
     void turnTo(const PackageShelf& shelf);

@@ -45,7 +45,6 @@ bool XUIPackageEquipSellController::init() {
 }
 
 void XUIPackageEquipSellController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _table = XLTableView::createIn(getItemsContainer(), this, "暂无装备");
     _table->getLabelEmpty()->setFontSize(40);
     _table->setDefaultSelected(false);

@@ -22,7 +22,6 @@ bool XUIKingTopInfoCtrl::init(XCAsObject* answer) {
 }
 
 void XUIKingTopInfoCtrl::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     if (!getXuiNode()) return;
     getButtonHead()->setVisible(!getDataObj());
     if (getDataObj()) LordCard::showOther(getXuiNode(), *getDataObj());

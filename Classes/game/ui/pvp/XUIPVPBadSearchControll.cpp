@@ -15,10 +15,7 @@ bool XUIPVPBadSearchControll::init() {
     return true;
 }
 
-void XUIPVPBadSearchControll::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
-    turnTo(0);
-}
+void XUIPVPBadSearchControll::viewDidLoad() { turnTo(0); }
 
 void XUIPVPBadSearchControll::btnLeftClick(Ref*) { turnTo(_curPage - 1); }
 void XUIPVPBadSearchControll::btnRightClick(Ref*) { turnTo(_curPage + 1); }

@@ -20,10 +20,7 @@ bool XUIPVPSearchControll::init(int countryId) {
     return true;
 }
 
-void XUIPVPSearchControll::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
-    btnChangeClick(nullptr);
-}
+void XUIPVPSearchControll::viewDidLoad() { btnChangeClick(nullptr); }
 
 void XUIPVPSearchControll::btnChangeClick(Ref*) {
     if (std::exchange(_isSearching, true)) return;

@@ -20,7 +20,6 @@ bool XUIQueueController::init() {
 }
 
 void XUIQueueController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     topReady();
     buildReady();
 }

@@ -10,7 +10,6 @@ XL_REGISTER(TimedRewardPanel)
 XL_REGISTER(TimedRewardCell)
 
 void TimedRewardPanel::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     showStage();
     schedule(&TimedRewardPanel::minusTime, 1);
 }

@@ -52,7 +52,6 @@ bool XNodeActive::init() {
 
 void XUIRewardActiveCtrl::viewDidLoad() {
     static constexpr int pageTag = 1;
-    XUIPanelContoller::viewDidLoad();
     showVitality(getXuiNode()->tgetXLNode(pageTag), getTabelViewContainer());
 }
 

@@ -25,7 +25,6 @@ bool XUIRewardActiveCtrlNew::init(XCAsObject* answer) {
 }
 
 void XUIRewardActiveCtrlNew::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     getXuiNode()->addChild(_activities = XNodeActive2::create());
     getXuiNode()->addChild(_vitality = XNodeActive::create());
     showPage(activitiesTab);

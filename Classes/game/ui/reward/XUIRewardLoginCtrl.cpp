@@ -12,7 +12,6 @@ XL_REGISTER(XNodeRewardLoginCell)
 static constexpr int dayCount = 5;
 
 void XUIRewardLoginCtrl::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     const std::string prizes = XGlobalDefinition::sharedInstance()->getPrizeDefinition()->getLoginSignPrize();
     PrizeCell::addAll<XNodeRewardLoginCell>(getXuiNode(), prizes, dayCount);
     timesObserverNotif();

@@ -28,7 +28,6 @@ void BuyNewBox::offer(int color, SellBox* owner) {
 }
 
 void BuyNewBox::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _maximum = countAffordable();
     _slider = XWq3SimpleSlider::createIn(getSliderContainer(), this, &BuyNewBox::sliderChange);
     _slider->setScale(sliderScale);

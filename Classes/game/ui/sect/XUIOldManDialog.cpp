@@ -8,6 +8,5 @@ XL_REGISTER(XUIOldManDialog)
 static constexpr int portraitTag = 1;
 
 void XUIOldManDialog::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     copyPicture(as<Sprite>(getXuiNode()->getChildByTag(portraitTag)), XIconCreator::getDefault()->getGraph("wjtx_zuoci.png"));
 }

@@ -25,7 +25,6 @@ bool XUIOldManInvitedAllCtrl::init(int searchType) {
 }
 
 void XUIOldManInvitedAllCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     getButtonInvited()->setString(XLLocal::localized(_searchType == SoughtApprentice ? "收为徒弟" : "拜其为师"));
     getLabelNull()->setVisible(false);
     _textField = createNameField(getUserContainer());

@@ -19,7 +19,6 @@ bool XUIOldManInvitedMessageCtrl::init() {
 }
 
 void XUIOldManInvitedMessageCtrl::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _table = XLTableView::createIn(getShiTuListContainer(), this, XLLocal::localized("暂无邀请信息"));
     _table->setPadding(0);
     buttonRefreshClicked(getButtonMy());

@@ -14,7 +14,6 @@ static constexpr int highlightPicture = 527, highlightTag = 1000;
 static constexpr int onlyList = -1;
 
 void XUIShiTuChangeHeadCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _headTable = XLTableView::createIn(getHeadContainer(), this, XLLocal::localized("暂无新头像"));
     _headTable->getLabelEmpty()->setFontSize(20);
     // Before the list has come, it would ask for a head that nobody has chosen.

@@ -15,7 +15,6 @@ XL_REGISTER(XUIShiTuEvaluateCtrl)
 static constexpr int choicePicture = 233, choiceTag = 1000;
 
 void XUIShiTuEvaluateCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _gradeTable = XLTableView::createIn(getItemContainer(), this, XLLocal::localized("暂无评价"));
     _gradeTable->setPadding(2);
     _gradeTable->getLabelEmpty()->setFontSize(20);

@@ -38,7 +38,6 @@ static XLTextFieldTTF* createField(Node* container, const char* placeholder) {
 }
 
 void XUICertificationAddCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _name = createField(getNameFieldContainer(), "请输入您的真实姓名");
     _number = createField(getIDFieldContainer(), "请输入您的证件号码");
     hideLabel(nullptr);
@@ -94,7 +93,6 @@ void XUICertificationAddCtrl::buttonCloseClicked(Ref*) { hideByDefaultAnim(); }
 // ---------------------------------------------------------------- the reward
 
 void XUICertificationSuccessCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     XLGraph* picture = XIconCreator::getDefault()->getGraph("xq_gongshi4.png");
     if (!getInlay() || !picture) return;
     picture->setScale(0.9f);

@@ -15,7 +15,6 @@ XL_REGISTER(XUIChangeVIPShowCell)
 // ---------------------------------------------------------------- the offers
 
 void XUIChangeVIPShowCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _table = XLTableView::createIn(getItemsContainer(), this, "暂无设置");
     _table->getLabelEmpty()->setFontSize(40);
     _table->setItems(nullptr, false);  // a refused list is an empty one

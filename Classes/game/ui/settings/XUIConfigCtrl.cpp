@@ -33,7 +33,6 @@ static void showButton(Node* button, bool visible) {
 // ---------------------------------------------------------------- what it shows
 
 void XUIConfigCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     showAccount();
     showSwitches();
     showChannel();

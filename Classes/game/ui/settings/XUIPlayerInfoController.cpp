@@ -25,7 +25,6 @@ bool XUIPlayerInfoController::init(const std::string& uid) {
 }
 
 void XUIPlayerInfoController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     if (_uid.empty()) return postMessage("uid empty?");
     auto* action = XActionDefault::create<XCRViewUserInformation>();
     action->request()->setTargetUid(_uid);

@@ -19,7 +19,6 @@ static constexpr struct {
 };
 
 void ZolUIProtocalOfOvxController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     const XLBundle* files = XLBundle::sharedBundleForDir(XLBundleDir::Root);
     for (int i : {0, 1}) {
         parseJson(files->createString(documents[i].file)->getText(), _documents[i].pages);

@@ -25,7 +25,6 @@ static void keepName(const std::string& name) {
 // ---------------------------------------------------------------- from the settings
 
 void ZolUpdateName::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _name = XUILogicManager::getTextFieldFast(getUserContainer(), XLLocal::localized("请输入新角色名"));
 }
 
@@ -51,7 +50,6 @@ void ZolUpdateName::buttonBackClicked(Ref*) { hideByDefaultAnim(); }
 // ---------------------------------------------------------------- with a card
 
 void XUIChangeNameCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _name = XUILogicManager::getTextFieldFast(getUserContainer(), XLLocal::localized("点击输入你的新名字"));
     _nameAgain = XUILogicManager::getTextFieldFast(getUserAgainContainer(), XLLocal::localized("请再输入一次"));
 }

@@ -16,7 +16,6 @@ const XCIMainTask* XUITaskFast::getTask() const {
 }
 
 void XUITaskFast::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     refreshUI();
     // The window stays open under the one in which the task is done.
     XUserProfileNotifCenter::sharedCenter()->addListObserver(this, &XUITaskFast::refreshButton, {"canDrawMainTaskPrize"});

@@ -16,7 +16,6 @@
 XL_REGISTER(XUIMyShortVipController)
 
 void XUIMyShortVipController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     XGroupManager::sharedManager()->setMyShortVipController(this);
     ask(false);
 }

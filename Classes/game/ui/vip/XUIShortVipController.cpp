@@ -16,7 +16,6 @@ XL_REGISTER(XUIShortVipCell)
 static constexpr int priceField = 16;
 
 void XUIShortVipController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _cards.createListIn(getItemsContainer(), this);
     profileChanged();
 }

@@ -20,7 +20,6 @@ void XUIShortVipMonthBuyCtrl::showInPlaceOf(XLUIViewController* cards) {
 }
 
 void XUIShortVipMonthBuyCtrl::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _durations.createListIn(getItemsContainer(), this);
     profileChanged();
 }

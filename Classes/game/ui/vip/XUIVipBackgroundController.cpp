@@ -39,7 +39,6 @@ bool XUIVipBackgroundController::init() {
 }
 
 void XUIVipBackgroundController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _table = XLTableView::createIn(getLeftContainer(), this, "暂无VIP信息");
     _table->getLabelEmpty()->setFontSize(20);
     _barBeginning = getPoint()->getPositionX();

@@ -13,7 +13,6 @@ bool XUIVipExtendController::init(int seconds) {
 }
 
 void XUIVipExtendController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     if (!_limit.isOver()) schedule(&XUIVipExtendController::updateCD, 1);
 }
 

@@ -25,7 +25,7 @@ void markOutdated(Node* page, bool isOutdated = true);
 //
 //     void XNodeJTList::reload() { askForContent(this, XActionDefault::create<XCRAllianceList>(), &XNodeJTList::showList); }
 //
-// After a refusal the page is outdated.
+// After any failure, not only a refusal, the page is outdated.
 template <class Page>
 void askForContent(Page* page, XActionDefault* action, const std::type_identity_t<XActionListener<Page>>& fill) {
     action->sendForOutcome(page, [=](XActionDefault* answer) {

@@ -13,7 +13,6 @@ bool XUIWorkshopController::init() {
 }
 
 void XUIWorkshopController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     setProductPanel(XNodeWorkshopProduct::create());
     setExchangePanel(XNodeWorkshopExchange::create());
     if (!getProductPanel() || !getExchangePanel()) return;

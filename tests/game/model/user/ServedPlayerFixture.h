@@ -23,16 +23,6 @@ struct ServedPlayerTest : PlayerTest {
         }
         EXPECT_TRUE(condition());
     }
-    // What the server was told with actions of this name.
-    std::vector<Json::Value> sent(const std::string& action) const {
-        std::vector<Json::Value> found;
-        for (const Json::Value& batch : server.requests("action.action.execute")) {
-            for (const Json::Value& each : batch["data"]) {
-                if (each["name"] == action) found.push_back(each["params"]);
-            }
-        }
-        return found;
-    }
 
     PracticeServer server;
 };

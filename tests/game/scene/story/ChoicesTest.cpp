@@ -23,16 +23,16 @@ TEST_F(ChoicesTest, StoryWaitsUntilTheServerKnowsTheCountry) {
         auto trigger = command(11, {});
         auto* panel = shown<XUISelectCountryCtrl>();
         if (chosen >= 0) panel->btnSelCountryClick(button(panel, chosen));
-        const size_t before = sent("RegisterCountryAction").size();
+        const size_t before = server.sent("RegisterCountryAction").size();
         panel->btnConfirmClick(nullptr);
-        stepUntil([&] { return sent("RegisterCountryAction").size() > before; });
+        stepUntil([&] { return server.sent("RegisterCountryAction").size() > before; });
         if (!before) {  // refused
             step(20);
             EXPECT_TRUE(trigger->getIsPause());
             panel->btnConfirmClick(nullptr);
         }
         stepUntil([&] { return !trigger->getIsPause(); });
-        EXPECT_EQ(sent("RegisterCountryAction").back()["countryId"].asInt(), country);
+        EXPECT_EQ(server.sent("RegisterCountryAction").back()["countryId"].asInt(), country);
         stepUntil([&] { return !shown<XUISelectCountryCtrl>(); });
     }
 }
@@ -48,7 +48,7 @@ TEST_F(ChoicesTest, CountryIsChangedForAPriceAndANewLogin) {
     panel->btnSelCountryClick(button(panel, 2));
     panel->btnConfirmClick(nullptr);
     stepUntil([&] { return find<XNodeConfirm>(storyWorld->getCurNotify()); });
-    const Json::Value change = sent("UpdateCountryAction").back();
+    const Json::Value change = server.sent("UpdateCountryAction").back();
     EXPECT_EQ(change["countryId"].asInt() * 10 + change["type"].asInt(), 21);
     find<XNodeConfirm>(storyWorld->getCurNotify())->buttonYesClicked(nullptr);
     EXPECT_EQ(storyWorld->getCurType(), XSceneType::Cover);
@@ -71,7 +71,7 @@ TEST_F(ChoicesTest, HeroPanelNeedsHeroes) {
     panel->btnSelClick(button(panel, 6));
     panel->btnConfireClick(nullptr);
     step(10);
-    EXPECT_TRUE(sent("RegisterAddHeroAction").empty());
+    EXPECT_TRUE(server.sent("RegisterAddHeroAction").empty());
 }
 
 TEST_F(ChoicesTest, WhoTapsOnThroughTheSpeechesChoosesNothing) {
@@ -84,8 +84,8 @@ TEST_F(ChoicesTest, WhoTapsOnThroughTheSpeechesChoosesNothing) {
             for (float x = 20; x < speechWidth; x += 40) tap({x, y});
         }
         step(10);
-        EXPECT_TRUE(sent("RegisterCountryAction").empty());
-        EXPECT_TRUE(sent("RegisterAddHeroAction").empty());
+        EXPECT_TRUE(server.sent("RegisterCountryAction").empty());
+        EXPECT_TRUE(server.sent("RegisterAddHeroAction").empty());
         shown<XLUIViewController>()->hide();
         step(2);
     }
@@ -103,7 +103,7 @@ TEST_F(ChoicesTest, ASecondTapHiresNoSecondHero) {
     tap(panel->getUIView()->getPosition() + confirmButton);
     EXPECT_EQ(storyWorld->getCurNotify()->getChildrenCount(), 0) << "it waits for another answer";
     stepUntil([&] { return !panel->getParent(); });
-    EXPECT_EQ(sent("RegisterAddHeroAction").size(), 1U);
+    EXPECT_EQ(server.sent("RegisterAddHeroAction").size(), 1U);
 }
 
 }  // namespace

@@ -96,7 +96,7 @@ struct UploadTest : StoryTest {
     void refuse(const std::string& message, int times) {
         server.setFault("UploadKd7VarsAction", {.times = times, .text = message});
     }
-    size_t uploads() const { return sent("UploadKd7VarsAction").size(); }
+    size_t uploads() const { return server.sent("UploadKd7VarsAction").size(); }
     void wait(float seconds) {
         for (float passed = 0; passed < seconds; passed += 0.1f) {
             step(1, 0.1f);

@@ -19,8 +19,8 @@ TEST_F(StoryTest, TutorialLeadsANewPlayerToHisCity) {
 
     const int chapter = 2, lastChapter = 4;
     EXPECT_EQ(runner->getKd7Var(chapter), lastChapter);
-    ASSERT_FALSE(sent("UploadKd7VarsAction").empty());
-    EXPECT_EQ(sent("UploadKd7VarsAction").back()["vars"][chapter].asInt(), lastChapter);
+    ASSERT_FALSE(server.sent("UploadKd7VarsAction").empty());
+    EXPECT_EQ(server.sent("UploadKd7VarsAction").back()["vars"][chapter].asInt(), lastChapter);
     auto* hero = as<XCPHero>(profile()->getPHeros()->getItemByUID(profile()->getGuidePHeroUid()));
     ASSERT_NE(hero, nullptr);
     EXPECT_FALSE(hero->getItemId().empty());

@@ -101,7 +101,8 @@ TEST_F(ArenaTest, RewardsOfAllKindsLieOnTheirGround) {
     });
     enter();
     picture("arena with many rewards");
-    const float right = screen::middleOf(node("scrollContainerL")).x + node("scrollContainerL")->getContentSize().width / 2;
+    Node* ground = node("scrollContainerL");
+    const float right = ground->convertToWorldSpace({ground->getContentSize().width, 0}).x;
     for (const char* each : {"x4", "x5", "x99999"}) EXPECT_LT(screen::middleOf(node(each)).x, right) << each;
 }
 

@@ -52,10 +52,7 @@ bool XUIAnnounController::init(const std::string& layout, const std::string& tit
     return true;
 }
 
-void XUIAnnounController::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
-    showScrollingText(getContainer(), getText(), 20);
-}
+void XUIAnnounController::viewDidLoad() { showScrollingText(getContainer(), getText(), 20); }
 
 void XUIAnnounController::buttonClosedClicked(Ref* sender) {
     _hold.resume();

@@ -17,7 +17,6 @@ bool XUITabPanelController::init(const std::string& xuiName, const std::string& 
 }
 
 void XUITabPanelController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     if (getCurTag() != 0) lightTab(true);  // the layout has chosen the first one
     refreshUI();
 }

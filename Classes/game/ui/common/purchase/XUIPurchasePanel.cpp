@@ -9,7 +9,6 @@ XL_REGISTER(XUIPurchasePanel)
 static constexpr float sliderScale = 0.85f;
 
 void XUIPurchasePanel::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _slider = XWq3SimpleSlider::createIn(getSliderContainer(), this, &XUIPurchasePanel::sliderChange);
     _slider->setScale(sliderScale);
     showOffer(1);

@@ -27,10 +27,7 @@ void XUIHeroEventListController::showWithEvents(const std::vector<std::string>& 
     panel->showByDefaultAnim();
 }
 
-void XUIHeroEventListController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
-    XLTableView::createIn(getContainer(), this, "")->setItems(getItems(), true);
-}
+void XUIHeroEventListController::viewDidLoad() { XLTableView::createIn(getContainer(), this, "")->setItems(getItems(), true); }
 
 void XUIHeroEventListController::tableViewSetupCell(XLTableView*, XLTableViewCell* cell) {
     constexpr int frameTag = 4;

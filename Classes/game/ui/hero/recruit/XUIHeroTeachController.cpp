@@ -25,7 +25,6 @@ XUIHeroTeachController::Offer XUIHeroTeachController::offer(bool forGold) {
 // ---------------------------------------------------------------- the two heroes
 
 void XUIHeroTeachController::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _table = XLTableView::createIn(getContainer(), this, "");
     _table->setItems(sortedHiredHeroes(), false);
     refreshUI();

@@ -33,7 +33,6 @@ bool XUIBuyHeros::init() {
 }
 
 void XUIBuyHeros::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     _table = XLTableView::createIn(getHerosContainer(), this, XLLocal::localized("暂无英雄"));
     refreshUI();
 }

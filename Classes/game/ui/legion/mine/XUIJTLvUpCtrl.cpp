@@ -19,7 +19,6 @@ bool XUIJTLvUpCtrl::init(int techType) {
 }
 
 void XUIJTLvUpCtrl::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
     _amountField = XUILogicManager::getTextFieldFast(getContainerNumber(), "0");
     _amountField->setDelegate(this);
 

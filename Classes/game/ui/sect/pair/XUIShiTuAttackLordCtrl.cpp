@@ -19,10 +19,7 @@ static bool mayRise() {
     return false;
 }
 
-void XUIShiTuAttackLordCtrl::viewDidLoad() {
-    XUIPanelContoller::viewDidLoad();
-    profileChanged();
-}
+void XUIShiTuAttackLordCtrl::viewDidLoad() { profileChanged(); }
 
 void XUIShiTuAttackLordCtrl::profileChanged() {
     const std::string lord = profile()->getLordName();

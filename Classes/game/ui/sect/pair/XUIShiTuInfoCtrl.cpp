@@ -38,7 +38,6 @@ bool XUIShiTuInfoCtrl::init(int page) {
 }
 
 void XUIShiTuInfoCtrl::viewDidLoad() {
-    XLUIViewController::viewDidLoad();
     getButtonInfo()->setString(XLLocal::localized(profile()->getIsTeacher() ? "我的徒弟" : "我的师父"));
     getButtonTip()->setTarget(this, &XUIShiTuInfoCtrl::tipClicked);
     glowUntilRulesAreRead(getButtonShowHelp(), XGameConfig::SHITU_KEY_INTIMACY);

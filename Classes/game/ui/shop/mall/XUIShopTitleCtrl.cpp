@@ -70,11 +70,11 @@ void XUIShopTitleCtrl::refreshUI(int mainType, int secondType) {
     action->request()->setSecondType(secondType);
     action->sendForOutcome(this, [this, action, asked = _shelf] {
         if (action->isSuccessed()) handle(action->getData(), asked);
-        else handleRefusal(asked);
+        else handleFailure(asked);
     });
 }
 
-void XUIShopTitleCtrl::handleRefusal(Shelf asked) {
+void XUIShopTitleCtrl::handleFailure(Shelf asked) {
     if (!isOnStage() || asked != _shelf) return;
     markOutdated(this);
     // The goods of the former shelf are still there, and a purchase names it.

@@ -30,7 +30,7 @@ class XUIShopTitleCtrl : public XLXUINode, public XLTableHorizontalViewDelegate 
 
 private:
     void handle(const XCAsObject* answer, Shelf asked);
-    void handleRefusal(Shelf asked);
+    void handleFailure(Shelf asked);
     void showSubTypes();
     void showGoods(const XCAsObject* answer, bool isSameShelf);
 
