@@ -83,6 +83,16 @@ TEST_F(LegionWindowTest, HeBrowsesTheRankingsAndTheList) {
     EXPECT_EQ(sent("AllianceListAction").size(), 1u);
 }
 
+TEST_F(LegionWindowTest, AMarkedBadgeLeadsToItsLegion) {
+    openWindow();
+    const Target badge = Target("江").in("container1");  // marked, while the details are those of the last ranking's first
+    refuseNext("AllianceViewAction");
+    tap(badge);
+    EXPECT_EQ(text("labelJtName"), "青州军");
+    tap(badge);
+    EXPECT_EQ(text("labelJtName"), "江东水师");
+}
+
 TEST_F(LegionWindowTest, TheDefinitionsSwitchRankingsAndWarOff) {
     set("definitions.allianceDefinition.isOpenNewRank", false);
     set("definitions.allianceDefinition.isOpenAllianceWar", false);

@@ -17,6 +17,7 @@ bool XNodeJTRankList::init(const XCAsObject* rankings) {
 
 void XNodeJTRankList::addStrip(Node* container, const Array* legions) {
     XLTableHorizontalView* strip = XLTableHorizontalView::createIn(container, this, "暂无军团");
+    strip->reselectOnClick = true;  // each strip marks a badge, and the details are those of only one of them
     strip->setPadding(XJTCellItem::padding);
     strip->setItems(legions, true);
 }
