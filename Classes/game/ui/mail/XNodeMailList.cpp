@@ -99,10 +99,8 @@ void XNodeMailList::deleteMails(const std::string& uids) {
     auto* action = XActionDefault::create<XCRMailRemove>();
     action->request()->setMailboxType(static_cast<int>(_mailbox));
     action->request()->setMailUids(uids);
-    action->send(this, &XNodeMailList::handleDeleteMailAll);
-}
-
-void XNodeMailList::handleDeleteMailAll() {
-    XLPostMessage(XLLocal::localized("删除邮件成功"));
-    refreshNode();
+    action->send(this, [this] {
+        XLPostMessage(XLLocal::localized("删除邮件成功"));
+        handleDeleteMailAll();
+    });
 }

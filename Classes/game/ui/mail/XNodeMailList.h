@@ -39,7 +39,8 @@ protected:
     virtual void showMail(XCPMail*) {}
     XMailCellItem* getRowOf(const XCPMail* mail) const;
     void deleteSelectedMail();
-    virtual void handleDeleteMailAll();
+    // The server has deleted them, and the player has been told.
+    virtual void handleDeleteMailAll() { refreshNode(); }
 
     XLTableView* _table = nullptr;
     XMailScrollView* _body = nullptr;

@@ -29,6 +29,7 @@ static constexpr int typeOfFilter[] = {MailType::System, MailType::BattleReport,
 
 void XNodeMailReceive::refreshNode() {
     for (int tag = 0; tag < std::ssize(typeOfFilter); ++tag) getXuiNode()->tgetXLMenuItem(tag, true)->setSelected(false);
+    _isFiltered = false;
     XNodeMailList::refreshNode();
 }
 
@@ -45,6 +46,7 @@ void XNodeMailReceive::btnFilterClick(Ref*) {
     for (XCPMail* mail : all) {
         if (isListed(mail)) listed->addObject(mail);
     }
+    _isFiltered = true;
     XMailManager::setupMailsToScroll(_table, listed);
 }
 
@@ -74,10 +76,12 @@ void XNodeMailReceive::btnReplyClick(Ref*) {
 
 void XNodeMailReceive::btnDeleteOneClick(Ref*) { deleteSelectedMail(); }
 
-// None takes its place: one that is shown counts as read.
+// None takes its place: one that is shown counts as read. What was hidden stays so, or a second tap would delete it too.
 void XNodeMailReceive::handleDeleteMailAll() {
     _selectedMail = nullptr;
-    XNodeMailList::handleDeleteMailAll();
+    if (!_isFiltered) return refreshNode();
+    btnFilterClick(nullptr);
+    setMailVisible(false);
 }
 
 // ---------------------------------------------------------------- battle reports

@@ -39,4 +39,6 @@ private:
     void handelJTS(XActionDefault* answer);
     void handleWar(XActionDefault* answer);
     void handleWarLog(XActionDefault* answer);
+
+    bool _isFiltered = false;  // he has tapped a filter, which also hides the kinds that have none
 };

@@ -87,6 +87,9 @@ TEST_F(MailboxTest, MailIsFilteredAndDeleted) {
     tap("btnDeletOne");
     EXPECT_EQ(told(), "删除邮件成功");
     for (const char* gone : {"btnDeletOne", "fastReplyButton", "mailSenderLabel"}) EXPECT_FALSE(sees(gone)) << gone;
+    EXPECT_THAT(listed(), IsEmpty()) << "the filters stay";
+    tap("发件箱");
+    tap("收件箱");
     EXPECT_THAT(listed(), ElementsAre(StartsWith("[系统]"), StartsWith("[战报]")));
 
     // The server takes away the mail that is being read.
@@ -106,10 +109,22 @@ TEST_F(MailboxTest, MailIsFilteredAndDeleted) {
 
 TEST_F(MailboxTest, AllThatIsListedIsDeletedAndNoMore) {
     openOn("收件箱");
-    tap(Target("btnFilterClick").at(1));
+    const Target reports = Target("btnFilterClick").at(1);
+    tap(reports);
+    edit([](Player& player) {
+        postSystemMail(player, "", "新");
+        postBattleReport(player, "", "新");
+        postSystemMail(player, "", "别类")["typeId"] = 4;
+    });
     tap("全部删除");
     EXPECT_EQ(told(), "删除邮件成功");
-    EXPECT_THAT(listed(), ElementsAre(StartsWith("[战报]")));
+    EXPECT_THAT(listed(), ElementsAre("[系统]新"));
+    tap("全部删除");
+    EXPECT_THAT(listed(), IsEmpty());
+    tap(reports);
+    EXPECT_THAT(listed(), ElementsAre("[战报]新", StartsWith("[战报]陈留义士")));
+    tap("全部删除");
+    EXPECT_THAT(listed(), IsEmpty()) << "no filter hides the last letter, but it has not been listed";
 }
 
 TEST_F(MailboxTest, ADeletionSelectsTheNextLetterButNoneOfTheReceived) {
