@@ -138,10 +138,10 @@ TEST_F(MailboxTest, ADeletionSelectsTheNextLetterButNoneOfTheReceived) {
     EXPECT_EQ(text("XMailScrollView"), "一");
     tap("收件箱");
     tapRow(0);
-    edit([](Player& player) { postLetter(player, practice::playerOf("rival-02"), "新"); });
+    edit([](Player& player) { postSystemMail(player, "", "别类")["typeId"] = 4; });
     EXPECT_EQ(rows().size(), 3u) << "it is drawn once";
     tap("btnDeletOne");
-    EXPECT_EQ(rows().size(), 3u);
+    EXPECT_EQ(rows().size(), 3u) << "without a filter every kind is listed";
     EXPECT_FALSE(sees("btnDeletOne"));
 }
 
