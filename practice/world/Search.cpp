@@ -75,20 +75,23 @@ ON_ACTION(SearchPVPBadTargetAction, "countryId:int pageNum:int addBad:int uid:te
     }
 }
 
-// Each attack of the day costs more than the last, and one on a protected enemy twice as much.
+// Each attack of the day costs more than the last, and one on a protected enemy twice as much. Whoever has paid and not fought
+// yet may have missed the answer, and pays nothing more.
 ON_ACTION(SearchPVPBadGoldAction, "uid:text isBeat:bool") {
     const Player& enemy = playerOf(call.text("uid"));
     require(isEnemy(player, enemy.uid()), "对方不在仇人列表中");
+    const bool isPaid = player.hidden().json()["paidEnemies"][enemy.uid()].asBool();
     const Number price = definedNumber("battleDefinition.searchPVPBadLimitGold") * (1 + player.number("searchPVPBadBeatTimes")) *
                          (isProtected(enemy) ? 2 : 1);
-    call.answer = object({{"需要消耗的元宝数", price},
+    call.answer = object({{"需要消耗的元宝数", isPaid ? 0 : price},
                           {"自己是否在保护时间内", isProtected(player)},
                           {"对方是否在保护时间内", isProtected(enemy)}});
     if (!call.flag("isBeat")) return;
     requireAttackable(player, enemy);
+    if (isPaid) return;
     player.pay("gold", price);
     player.add("searchPVPBadBeatTimes", 1);
-    player.hidden()["paidEnemy"] = enemy.uid();
+    player.hidden()["paidEnemies"][enemy.uid()] = true;
 }
 
 ON_NEW_DAY { player["searchPVPBadBeatTimes"] = 0; }

@@ -32,8 +32,8 @@ static void payForCounterAttack(const Call& call, Player& player, const Player& 
 }
 
 static void passProtection(Player& player, const Player& target) {
-    if (player.hidden().text("paidEnemy") == target.uid()) player.hidden()["paidEnemy"] = "";
-    else require(!isProtected(target), "对方正在保护时间内");
+    const bool isPaid = player.hidden()["paidEnemies"].removeMember(target.uid(), nullptr);
+    require(isPaid || !isProtected(target), "对方正在保护时间内");
 }
 
 // ---------------------------------------------------------------- what a fight leaves

@@ -256,6 +256,28 @@ TEST_F(WorldMapTest, GoldBreaksAnEnemysProtectionButIsNotPaidAtAClosedGate) {
     EXPECT_EQ(gold(), before - 20);
 }
 
+TEST_F(WorldMapTest, AnEnemyIsPaidForOnceAlthoughAnErrorHasHiddenIt) {
+    const auto payFor = [&](const char* enemy) {
+        server.act(uid, "SearchPVPBadGoldAction", practice::object({{"uid", enemy}, {"isBeat", true}}));
+        catchUp();
+    };
+    protectFor(0);
+    openEnemies();
+    const int before = gold();
+    tap(Target("征讨").in(cellOf("锦帆游侠")));
+    server.setFault("SearchPVPBadGoldAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    EXPECT_EQ(answer(true), "是否消耗10元宝攻击玩家?");
+    payFor("rival-07");
+    EXPECT_EQ(gold(), before - 10 - 20);
+
+    tap(Target("征讨").in(cellOf("锦帆游侠")));
+    EXPECT_EQ(answer(true), "是否消耗0元宝攻击玩家?");
+    skipToResult();
+    EXPECT_EQ(gold(), before - 30);
+    payFor("rival-09");
+    EXPECT_LT(gold(), before - 30) << "he has been fought";
+}
+
 // ---------------------------------------------------------------- those who attack the player
 
 TEST_F(WorldMapTest, TheFlagOfHisLordStartsTheRevolt) {
