@@ -80,8 +80,17 @@ void sow(Json::Value& plot, const Data& seed, Number time) {
 
 Record farmHeroOf(const Player& owner) { return owner.findItem("PHero", "status", HeroStatus::farming); }
 
+// A closed plot looks empty, and keeps nobody busy. What grows there shows again when it opens.
+static Json::Value shownPlotsOf(Player& owner) {
+    Json::Value plots = plotsOf(owner);
+    for (Json::Value& plot : plots) {
+        if (!plot["isOpen"].asBool()) clear(plot);
+    }
+    return plots;
+}
+
 void describeFarm(Call& call, Player& owner) {
-    call.answer["Plants"] = plotsOf(owner);
+    call.answer["Plants"] = shownPlotsOf(owner);
     call.answer["PlantCount"] = farmSetting("plantCount");
     call.answer["nowTime"] = std::to_string(now() / second);
     call.answer["stolenRecord"] = theftRecords(owner, "farm");
@@ -168,7 +177,7 @@ ON_ACTION(PlantLevelUpAction, "plantId:int") {
 ON_ACTION(PlantHeroSelectAction, "heroId:text") {
     const Record hero = hiredHero(player, call.text("heroId")), former = farmHeroOf(player);
     if (former) {
-        for (const Json::Value& plot : plotsOf(player))
+        for (const Json::Value& plot : shownPlotsOf(player))
             require(plot["status"].asInt64() == PlotStatus::empty, "武将还在农忙中～");
         former["status"] = HeroStatus::idle;
     }

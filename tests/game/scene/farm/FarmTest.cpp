@@ -162,6 +162,22 @@ TEST_F(FarmTest, LockedPlotsOfferTheTopUpAndTheBarSlides) {
     EXPECT_TRUE(canTap("closeClicked"));
 }
 
+TEST_F(FarmTest, WhatGrowsOnAPlotThatHasClosedKeepsNoHeroAndWaits) {
+    sendHero();
+    set("user.shortVipType", 7);
+    plant(7, 200);
+    set("user.shortVipType", 0);
+    enterFarm();
+    tap("chooseHero");
+    tap("黄将");
+    tap("buttonUp");
+    EXPECT_EQ(server.get("items.hero-5.status"), 0);
+    closeWindow();
+    set("user.shortVipType", 7);
+    enterFarm();
+    EXPECT_TRUE(on(7, Tag::Crop));
+}
+
 TEST_F(FarmTest, RefusalsLeaveNoDeadPlot) {
     sendHero();
     plant(0, 70);
