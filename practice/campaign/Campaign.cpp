@@ -42,9 +42,10 @@ void advance(Player& player, const Data& troop) {
     if (troop.has("heroId") && !findHero(player, troop.text("heroId"))) giveHero(player, troop.text("heroId"), false);
 }
 
+// The fight stands beside the name, since keepFight would forget it one day.
 void noteRaider(const Player& player, const Data& troop, const Fight& fight) {
     Json::Value& raiders = shared("raiders")[troop.text("id")];
-    raiders.insert(0, object({{"name", player.text("name")}, {"level", player.number("level")}, {"fight", keepFight(fight)}}));
+    raiders.insert(0, object({{"name", player.text("name")}, {"level", player.number("level")}, {"fight", fight.text()}}));
     if (raiders.size() > mostPlayersAsRaiders) raiders.resize(mostPlayersAsRaiders);
 }
 
@@ -85,8 +86,7 @@ std::vector<Raider> raidersOf(const Data& troop) {
     std::vector<Raider> raiders;
     const Record noted = shared("raiders");
     for (const Json::Value& each : noted.json()[troop.text("id")])
-        raiders.push_back(
-            {each["name"].asString(), each["level"].asInt64(), [each] { return keptFight(each["fight"].asString()); }});
+        raiders.push_back({each["name"].asString(), each["level"].asInt64(), [each] { return each["fight"].asString(); }});
     const Side defender = sideOfTroop(troop);
     for (const Player* rival : rivals()) {
         if (raiders.size() == mostRaiders) break;

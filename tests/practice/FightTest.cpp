@@ -95,5 +95,15 @@ TEST_F(FightTest, OthersWatchItWithoutTheVictorsGains) {
     server.edit([&](Player& player) { EXPECT_EQ(gainsIn(keptFight(player.items("PReceiveMail").back().text("reportId"))), ""); });
 }
 
+TEST_F(FightTest, AFirstVictoryIsWatchedHoweverManyFightsHaveFollowed) {
+    const Json::Value target = object({{"targetPVEId", "Troop-11"}, {"isShowRaider", true}});
+    server.act(knownPlayer, "InstanceBattleAction", object({{"targetPVEId", "Troop-11"}}));
+    const Json::Value victory = server.act(knownPlayer, "InstanceRaidersAction", target)["data"]["raider"];
+    server.edit([](Player&) {
+        for (int fight = 0; fight < 200; ++fight) keepFight({});
+    });
+    EXPECT_EQ(server.act(knownPlayer, "InstanceRaidersAction", target)["data"]["raider"], victory);
+}
+
 }  // namespace
 }  // namespace practice
