@@ -1,9 +1,9 @@
 // Who strikes first in a fight follows from a lord's level and his membership.
-#include "practice/kit/Kit.h"
+#include "practice/hero/FirstStrike.h"
 
 namespace practice {
 
-static void computeFirstStrike(Player& player) {
+void computeFirstStrike(Player& player) {
     const Number bonus = player.flag("isVipAlive") ? player.number("vipLevel") / 3 : 0;
     player["firstStrikeVipAdd"] = bonus;
     player["firstStrike"] = 0.75 * player.number("level") + bonus;

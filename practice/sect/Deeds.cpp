@@ -1,6 +1,7 @@
 #include "practice/sect/Deeds.h"
 
 #include "practice/chat/Chat.h"
+#include "practice/hero/FirstStrike.h"
 
 namespace practice {
 
@@ -63,22 +64,51 @@ ON_ACTION(PracticeSectSay, "text:text") { writeToPartner(call, partnerOf(player)
 
 // ---------------------------------------------------------------- time together
 
-ON_ACTION(PracticeSectOnline, "isOnline:bool") {
-    for (Player* each : {&player, &partnerOf(player)}) (*each)["isOtherAlive"] = call.flag("isOnline");
+static void showOnline(Player& player, bool isOnline) {
+    for (Player* each : {&player, &partnerOf(player)}) (*each)["isOtherAlive"] = isOnline;
 }
 
-// The master keeps the pair's clock.
-ON_TIME {
-    if (!isPaired(player) || !player.flag("isTeacher") || !player.flag("isOtherAlive")) return;
-    const Number hours = bondOf(player).add("onlineToday", now() - since) / hour;
+ON_ACTION(PracticeSectOnline, "isOnline:bool") { showOnline(player, call.flag("isOnline")); }
+
+static void countTimeTogether(const Player& player, Number time) {
+    if (!player.flag("isOtherAlive")) return;
+    const Number hours = bondOf(player).add("onlineToday", time) / hour;
     while (todayOf(player, Deed::HourOnline).times < hours) countDeed(player, Deed::HourOnline);
     if (hours >= sectNumber("bothAliveTime") && todayOf(player, Deed::ActiveDay).times == 0) countDeed(player, Deed::ActiveDay);
+}
+
+// The one of a pair who lives in the server while the other is played, or null.
+static Player* rivalInPairOf(Player& player) {
+    Player& partner = partnerOf(player);
+    if (player.isPlayable() == partner.isPlayable()) return nullptr;
+    return player.isPlayable() ? &partner : &player;
+}
+
+// The master keeps the pair's clock. A rival comes every evening, and as an apprentice he graduates when he goes.
+ON_TIME {
+    if (!isPaired(player) || !player.flag("isTeacher")) return;
+    Player* rival = rivalInPairOf(player);
+    Number counted = since;
+    for (const auto& [time, isOnline] : {std::pair{20 * hour, true}, {22 * hour, false}}) {
+        const Number moment = startOfDay(since) + time;
+        if (!rival || moment <= since || moment > now()) continue;
+        countTimeTogether(player, moment - counted);
+        counted = moment;
+        showOnline(player, isOnline);
+        if (!isOnline && rival->flag("isApprentice") && canGraduate(*rival))
+            act(*rival, "ShiTuLearnEnoughAction", object({{"isLearnEnough", true}}));
+    }
+    countTimeTogether(player, now() - counted);
 }
 
 ON_NEW_DAY {
     if (!isPaired(player) || !player.flag("isTeacher")) return;
     bondOf(player)["today"] = object();
     bondOf(player)["onlineToday"] = 0;
+    if (Player* rival = rivalInPairOf(player)) {
+        (*rival)["level"] = std::min(rival->number("level") + 2, definedNumber("buildingDefinition.buildingMaxlevel"));
+        computeFirstStrike(*rival);
+    }
 }
 
 }  // namespace practice

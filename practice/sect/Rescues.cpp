@@ -159,7 +159,7 @@ ON_ACTION(PracticeSectCall, "type:int enemyUid:text") {
 
 // Such a master answers by himself.
 ON_TIME {
-    if (player.isPlayable() || !player.flag("isTeacher")) return;
+    if (player.isPlayable() || !isPaired(player) || !player.flag("isTeacher")) return;
     for (const Json::Value& each : Json::Value(bondOf(player).json()["calls"])) {
         const Data call(each);
         if (!isWaiting(player, call) || now() < call.number("time") + answerOfRival) continue;

@@ -24,9 +24,10 @@ void addIntimacy(const Data& player, Number amount) {
     for (Player* each : {&teacherOf(player), &apprenticeOf(player)}) each->add("intimacy", amount);
 }
 
+// Both have the same intimacy, unless that of one was set from outside.
 bool canGraduate(const Data& player) {
-    return apprenticeOf(player).number("level") >= sectNumber("outNeedGrade") &&
-           player.number("intimacy") >= sectNumber("outNeedIntimacy");
+    const Number intimacy = std::max(player.number("intimacy"), partnerOf(player).number("intimacy"));
+    return apprenticeOf(player).number("level") >= sectNumber("outNeedGrade") && intimacy >= sectNumber("outNeedIntimacy");
 }
 
 void openSect(Player& player) {
@@ -43,7 +44,8 @@ static void enter(Player& player, const std::string& bondId, bool isTeacher) {
     const bool hasPartner = !bondId.empty();
     player["shiTuId"] = bondId;
     player["isInShiTu"] = hasPartner ? inPair : alone;
-    player["isTeacher"] = hasPartner && isTeacher;
+    // It chooses the texts of the windows, and one may be open when his partner goes.
+    if (hasPartner) player["isTeacher"] = isTeacher;
     player["isApprentice"] = hasPartner && !isTeacher;
     player["teacherName"] = "";
     player["intimacy"] = 0;

@@ -212,6 +212,38 @@ TEST_F(SectPartingTest, GraduationPaysBothByTheChosenGrade) {
     EXPECT_NE(server.act(uid, "ShiTuLearnEnoughAction", object({{"isLearnEnough", true}}))["code"], 200);
 }
 
+TEST_F(SectPartingTest, HisApprenticeGrowsUpAndGraduatesOnTheFirstEveningOnWhichHeCan) {
+    constexpr const char* apprentice = "rival-10";  // of level 22
+    server.act(uid, "PracticeSectPair", object({{"partnerUid", apprentice}, {"isTeacher", true}}));
+    set("user.intimacy", 50);
+    for (int night = 0; night < 4; ++night) passMidnight();
+    EXPECT_EQ(server.get("user.level", apprentice), 30);
+    EXPECT_EQ(server.get("user.firstStrike", apprentice), 22.5);
+    tap(oldMan);
+    EXPECT_TRUE(sees("未满足出师条件")) << "of the intimacy, the last hour is missing";
+    moveClock(21 * hour);
+    catchUp();
+    EXPECT_EQ(text("labelAlive") + text("labelIntimacy"), "您的徒弟上线了95");
+
+    const int gold = profile()->getGold();
+    moveClock(hour);
+    catchUp();
+    EXPECT_EQ(text("labelAlive"), "您的徒弟未上线");
+    EXPECT_EQ(profile()->getGold(), gold + 600);
+    closeWindow();
+    tap(oldMan);
+    EXPECT_TRUE(sees("XUIOldManDisappearController"));
+}
+
+TEST_F(SectPartingTest, HisMasterComesEveryEveningToo) {
+    pairAs(false);
+    set("user.intimacy", 100);
+    passMidnight();
+    EXPECT_EQ(server.get("user.level", partner), 46);
+    EXPECT_EQ(profile()->getIntimacy(), 110);
+    EXPECT_EQ(profile()->getIsInShiTu(), 2) << "when to graduate is his own matter";
+}
+
 // ---------------------------------------------------------------- gold, fame and heads
 
 TEST_F(SectPartingTest, GraduationGoldIsCollectedOnce) {
