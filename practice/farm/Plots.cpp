@@ -149,9 +149,10 @@ ON_ACTION(PlantHarvestfruitAction, "plantId:int seedId:text") {
     }
     const Data seed = seedSpec(plot["cropId"].asString());
     const Number count = seed.number("maturingCount") * (4 + plot["plantLevel"].asInt64()) / 5 - plot["stolenCount"].asInt64();
-    const Number experience = count * seed.number("crop");
+    const Record hero = farmHeroOf(player);
+    const Number experience = hero ? count * seed.number("crop") : 0;
     store(player, "fruits", seed.text("id"), count);
-    if (const Record hero = farmHeroOf(player)) giveExperience(player, hero, experience);
+    if (hero) giveExperience(player, hero, experience);
     clear(plot);
     call.answer = object({{"count", count},
                           {"fruitName", seed.text("maturingCNName")},

@@ -175,7 +175,9 @@ TEST_F(FarmTest, WhatGrowsOnAPlotThatHasClosedKeepsNoHeroAndWaits) {
     closeWindow();
     set("user.shortVipType", 7);
     enterFarm();
-    EXPECT_TRUE(on(7, Tag::Crop));
+    tapPlot(7);
+    EXPECT_TRUE(sees("获得9个小麦"));
+    EXPECT_EQ(text("exp"), "0") << "nobody was there to learn from it";
 }
 
 TEST_F(FarmTest, RefusalsLeaveNoDeadPlot) {
