@@ -205,7 +205,6 @@ ON_ACTION(ShiTuCreateAction, sectKeys, "uid:text type:int") {
 
     page == asMaster ? pairUp(player, sender) : pairUp(sender, player);
     sender["isOldManLight"] = false;
-    player["isOldManLight"] = true;
     dropInvitations([&](const Data& invitation) { return isHis(invitation) || invitation.text("from") == player.uid(); });
 }
 

@@ -24,10 +24,9 @@ void addIntimacy(const Data& player, Number amount) {
     for (Player* each : {&teacherOf(player), &apprenticeOf(player)}) each->add("intimacy", amount);
 }
 
-// Both have the same intimacy, unless that of one was set from outside.
 bool canGraduate(const Data& player) {
-    const Number intimacy = std::max(player.number("intimacy"), partnerOf(player).number("intimacy"));
-    return apprenticeOf(player).number("level") >= sectNumber("outNeedGrade") && intimacy >= sectNumber("outNeedIntimacy");
+    return apprenticeOf(player).number("level") >= sectNumber("outNeedGrade") &&
+           player.number("intimacy") >= sectNumber("outNeedIntimacy");
 }
 
 void openSect(Player& player) {

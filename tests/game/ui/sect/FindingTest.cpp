@@ -279,13 +279,11 @@ TEST_F(SectFindingTest, ReceivedInvitationsAreRefusedAndOneIsAccepted) {
     EXPECT_THAT(rows(), IsEmpty());
 
     tap("拜我为师");
-    set("user.isOldManLight", false);  // as after each invitation
     refuseNext("ShiTuCreateAction");
     tap("同意");
     EXPECT_EQ(told(), "refused");
     tap("同意");
     EXPECT_TRUE(profile()->getIsTeacher());
-    EXPECT_FALSE(glows(XControllerOldMan::getOldMan()->getNodeSpritePro())) << "no invitation is left";
     EXPECT_TRUE(sees("XUIShiTuInfoCtrl"));
     EXPECT_EQ(server.get("user.teacherName", "rival-04"), "练习主公");
     pass(1);

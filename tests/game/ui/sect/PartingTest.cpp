@@ -216,6 +216,7 @@ TEST_F(SectPartingTest, HisApprenticeGrowsUpAndGraduatesOnTheFirstEveningOnWhich
     constexpr const char* apprentice = "rival-10";  // of level 22
     server.act(uid, "PracticeSectPair", object({{"partnerUid", apprentice}, {"isTeacher", true}}));
     set("user.intimacy", 50);
+    server.set("user.intimacy", 50, apprentice);
     for (int night = 0; night < 4; ++night) passMidnight();
     EXPECT_EQ(server.get("user.level", apprentice), 30);
     EXPECT_EQ(server.get("user.firstStrike", apprentice), 22.5);
