@@ -1,9 +1,11 @@
-// The battle for a city. The first of both sides meet, in one lane after the other; who wins goes to the end of his queue with
-// the soldiers that he has left, and fights on in another lane.
+// The battle for a city. The first of both sides meet; who wins goes to the end of his queue with the soldiers that he has left,
+// and fights on in his own lane.
 #include "practice/battle/Fight.h"
 #include "practice/mail/Mail.h"
 #include "practice/siege/Siege.h"
 
+#include <algorithm>
+#include <array>
 #include <deque>
 
 namespace practice {
@@ -54,14 +56,38 @@ void fightOn(Party& party, Contender* winner, const Side& survivors, unsigned la
     party.queue.push_back(winner);
 }
 
+// Blows and skills take time on the client's map, unless the first, third, fifth … of their losses are all 0.
+bool isShownOnMap(const Json::Value& command) {
+    const Json::Value& losses = command["damageNumGroup"];
+    for (Json::ArrayIndex i = 0; i < losses.size(); i += 2) {
+        if (losses[i].asInt64() != 0) return command.isMember("atkerID");
+    }
+    return false;
+}
+
+double secondsOnMap(const Fight& fight) {
+    static constexpr double secondsOfBlow = 0.6, secondsBetweenFights = 1.1;
+    const auto blows = std::ranges::count_if(fight.process["fightCommands"], isShownOnMap);
+    return secondsOfBlow * static_cast<double>(blows) + secondsBetweenFights;
+}
+
+// The client plays the lanes side by side, and has to show a lord's fights in their order. So two winners meet in the longer one
+// of their lanes: by then the last fights of both are over.
+unsigned laneFor(const Contender& left, const Contender& right, const std::array<double, laneCount>& seconds) {
+    const auto [one, other] = std::minmax({left.lastLane, right.lastLane});
+    if (one == laneCount) return static_cast<unsigned>(std::ranges::min_element(seconds) - seconds.begin());
+    return other < laneCount && seconds[other] > seconds[one] ? other : one;
+}
+
 Json::Value fightOut(Party& attackers, Party& defenders) {
     Json::Value lanes = list({list(), list(), list()});
-    for (unsigned turn = 0; !attackers.queue.empty() && !defenders.queue.empty(); ++turn) {
+    std::array<double, laneCount> seconds{};
+    while (!attackers.queue.empty() && !defenders.queue.empty()) {
         Contender *left = attackers.takeNext(), *right = defenders.takeNext();
-        while (turn % laneCount == left->lastLane || turn % laneCount == right->lastLane) ++turn;
-        const unsigned lane = turn % laneCount;
+        const unsigned lane = laneFor(*left, *right, seconds);
         const Fight fight = computeFight(left->army, right->army, roll(0, 1 << 30));
         lanes[lane].append(object({{"fightProcess", fight.text()}}));
+        seconds[lane] += secondsOnMap(fight);
         if (fight.result == Fight::Won) fightOn(attackers, left, fight.after[Fight::Attacker], lane);
         if (fight.result == Fight::Lost) fightOn(defenders, right, fight.after[Fight::Defender], lane);
     }

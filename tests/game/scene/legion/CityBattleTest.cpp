@@ -6,7 +6,10 @@
 #include "game/ui/common/legion/XJTManager.h"
 #include "game/ui/siege/XNodeJTBattleInspire.h"
 #include "game/ui/siege/XUIJTBattleResult.h"
+#include "practice/rivals/Rivals.h"
 #include "tests/game/ui/siege/SiegeFixture.h"
+
+#include <set>
 
 namespace {
 
@@ -47,6 +50,11 @@ struct CityBattleTest : SiegeTest {
         tap("收件箱");
         tap("[战报]江东水师");
         tap("btnCheckOutClick");
+    }
+    void show(const Json::Value& battle) {
+        legion()->setBattleProcess(XCAsObject::createWithJsonValue(battle));
+        XWorld::sharedWorld()->replaceScene(XSceneType::JT);
+        settle();
     }
     void changeSeats(const std::function<void(Json::Value& seats)>& change, const std::string& legionName) {
         server.edit([&](Player&) { change(practice::City("City-2")["seats"][practice::legionNamed(legionName).uid()]); });
@@ -290,6 +298,56 @@ TEST_F(CityBattleTest, AReportWithoutDataDoesNotBringBackTheGathering) {
     EXPECT_EQ(resultsOpen(), 1);
 }
 
+// Between the weakest lords, the strongest of them first, each side in turn.
+static Json::Value fightOut(int attackers, int defenders) {
+    const practice::Legion legions[] = {practice::legionNamed("江东水师"), practice::legionNamed("虎豹骑")};
+    const int counts[] = {attackers, defenders};
+    const practice::City city("City-2");
+    city["attacker"] = legions[0].uid();
+    city["defender"] = legions[1].uid();
+    city["seats"] = object();
+    std::vector<Player*> lords = practice::rivals();
+    lords.resize(static_cast<size_t>(attackers + defenders));
+    for (int seat = 1; !lords.empty(); ++seat) {
+        for (const int side : {0, 1}) {
+            if (seat > counts[side]) continue;
+            legions[side].enlist(*lords.back());
+            city["seats"][legions[side].uid()][lords.back()->uid()]["seat"] = seat;
+            lords.pop_back();
+        }
+    }
+    practice::fightBattle(city);
+    return practice::keptBattle(city.text("lastBattle"));
+}
+
+// The server has to know how long each fight lasts on the map.
+TEST_F(CityBattleTest, NobodyIsSeenToFightOnceHeIsBeaten) {
+    static constexpr std::pair<int, int> sizes[] = {{0, 3}, {3, 0}, {1, 1}, {1, 9}, {4, 8}, {5, 7}, {7, 5}, {9, 7}, {9, 9}};
+    for (const auto& [attackers, defenders] : sizes) {
+        SCOPED_TRACE(std::to_string(attackers) + " against " + std::to_string(defenders));
+        server.fixThrows(std::vector<practice::Number>(20));
+        Json::Value battle;
+        edit([&](Player&) { battle = fightOut(attackers, defenders); });
+        show(battle);
+        waitFor("XUIJTBattleResult", 300);
+
+        std::set<std::string> beaten;
+        for (int i = 0; i < fightsOver(); ++i) {
+            const Json::Value fight = practice::fromJsonText(legion()->getBattleProcessById(i)->getText());
+            for (const int side : {0, 1}) {
+                const std::string lord = fight["fightHeaders"][side]["name"].asString();
+                EXPECT_FALSE(beaten.contains(lord)) << lord << " in fight " << i;
+                if (fight["result"] != 1 - side) beaten.insert(lord);
+            }
+        }
+        const Json::Value summary = practice::fromJsonText(practice::fromBase64(battle["allianceReward"].asString()));
+        for (const Json::Value& lord : summary["成员信息"]) {
+            if (!beaten.contains(lord["成员名称"].asString())) EXPECT_EQ(lord["军团名称"], summary["胜利军团"]);
+        }
+        tap("离开");
+    }
+}
+
 // ---------------------------------------------------------------- the lanes, with fights made by hand
 
 struct LanesTest : CityBattleTest {
@@ -322,10 +380,7 @@ struct LanesTest : CityBattleTest {
                                             {"攻方个数", 3},
                                             {"守方个数", 3},
                                             {"成员信息", list({member("先", 5), 7, member("高", 9), member("后", 5)})}});
-        legion()->setBattleProcess(XCAsObject::createWithJsonValue(
-            object({{"allianceFightProcess", lanes}, {"allianceReward", practice::toBase64(practice::toJsonText(summary))}})));
-        XWorld::sharedWorld()->replaceScene(XSceneType::JT);
-        settle();
+        show(object({{"allianceFightProcess", lanes}, {"allianceReward", practice::toBase64(practice::toJsonText(summary))}}));
     }
     // The winners and losers, in the order in which their fights have ended.
     static std::string order() {
