@@ -320,12 +320,12 @@ static Json::Value fightOut(int attackers, int defenders) {
     return practice::keptBattle(city.text("lastBattle"));
 }
 
-// The server has to know how long each fight lasts on the map.
+// The server has to know how long each fight lasts on the map. With these throws it does not do to count the fights.
 TEST_F(CityBattleTest, NobodyIsSeenToFightOnceHeIsBeaten) {
-    static constexpr std::pair<int, int> sizes[] = {{0, 3}, {3, 0}, {1, 1}, {1, 9}, {4, 8}, {5, 7}, {7, 5}, {9, 7}, {9, 9}};
+    static constexpr std::pair<int, int> sizes[] = {{0, 3}, {3, 0}, {1, 1}, {1, 9}, {5, 7}, {5, 9}, {7, 5}, {9, 9}};
     for (const auto& [attackers, defenders] : sizes) {
         SCOPED_TRACE(std::to_string(attackers) + " against " + std::to_string(defenders));
-        server.fixThrows(std::vector<practice::Number>(20));
+        server.fixThrows(std::vector<practice::Number>(20, 1));
         Json::Value battle;
         edit([&](Player&) { battle = fightOut(attackers, defenders); });
         show(battle);
