@@ -145,6 +145,17 @@ TEST_F(ShopDrawsTest, AFreeDrawThatFallsDueMeanwhileDoesNotCutThePaidOneShort) {
     EXPECT_EQ(prize(2), "2万");
 }
 
+TEST_F(ShopDrawsTest, AQuestionOverAPanelThatWasReplacedPaysNothing) {
+    set("user.xuanBi", 100);
+    set("hidden.freeDrawsFullAt", server.now() + 60'000);
+    enter("幸运抽奖");
+    tap("buttonMore");
+    moveClock(60);
+    waitFor("2次");
+    EXPECT_EQ(answer(true), "是否花费90玄币,购买90战功？");
+    EXPECT_EQ(profile()->getXuanBi(), 100);
+}
+
 TEST_F(ShopDrawsTest, TheCountdownOutlastsARefusalAndBringsTheFreeDraw) {
     set("hidden.freeDrawsFullAt", server.now() + 8 * 3600'000 + 60'000);
     enter("幸运抽奖");

@@ -126,9 +126,10 @@ void XNodeShopActivityLuckyRightCtrl::ask(Draw kind) {
                   {this, &XNodeShopActivityLuckyRightCtrl::bindConfirm}, -1);
 }
 
-// He is asked again when the price has changed meanwhile.
+// The tab may have replaced this panel under the question, and the draw would show nothing. He is asked again when the price has
+// changed meanwhile.
 void XNodeShopActivityLuckyRightCtrl::bindConfirm(bool yes) {
-    if (!yes) return;
+    if (!yes || !isOnStage()) return;
     if (priceOf(_asked) != _askedPrice) ask(_asked);
     else sendDraw(_asked);
 }
