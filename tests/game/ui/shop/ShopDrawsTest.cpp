@@ -156,6 +156,21 @@ TEST_F(ShopDrawsTest, AQuestionOverAPanelThatWasReplacedPaysNothing) {
     EXPECT_EQ(profile()->getXuanBi(), 100);
 }
 
+TEST_F(ShopDrawsTest, FreeDrawsAreCountedAnewAfterALostAnswerAndAnAbandonedSpin) {
+    enter("幸运抽奖");
+    server.setFault("ShopLuckeyAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap("buttonFree");
+    choose("幸运抽奖");
+    EXPECT_EQ(text("labelTimes"), "1次");
+
+    server.fixThrows({9});
+    tap("buttonFree");
+    choose("幸运抽奖");
+    EXPECT_FALSE(sees("buttonFree")) << "the spin goes on";
+    for (const char* activity : {"摇钱树", "幸运抽奖"}) choose(activity);
+    EXPECT_EQ(text("labelTimes"), "0次");
+}
+
 TEST_F(ShopDrawsTest, TheCountdownOutlastsARefusalAndBringsTheFreeDraw) {
     set("hidden.freeDrawsFullAt", server.now() + 8 * 3600'000 + 60'000);
     enter("幸运抽奖");
