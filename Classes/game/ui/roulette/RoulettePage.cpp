@@ -152,10 +152,12 @@ void RoulettePage::stopLP() {
 void RoulettePage::handleActiveS(XActionDefault* action) {
     _isIdle = true;
     if (!action->isSuccessed()) {
-        // After an error the server may have drawn all the same, and the next draw cost gold.
-        if (!action->isRefused()) return XActionDefault::create("InitOpenRouletteAction")->send(this, &RoulettePage::showState);
         // A won draw of which the server does not know would be refused for ever.
-        if (std::exchange(_wasRefused, true)) hasWonDraw() = false;
+        if (action->isRefused() && std::exchange(_wasRefused, true)) hasWonDraw() = false;
+        // The spin has stopped the cool-down that prices the next draw, and a won one that is given up has hidden it.
+        if (!isLong() && isOnStage()) refreshUI();
+        // After an error the server may have drawn all the same, and the next draw cost gold.
+        if (!action->isRefused()) XActionDefault::create("InitOpenRouletteAction")->send(this, &RoulettePage::showState);
         return;
     }
     _wasRefused = false;

@@ -164,6 +164,26 @@ TEST_F(RouletteTest, AWonDrawIsGivenUpWhenItIsRefusedTwice) {
     EXPECT_THAT(risen(), HasSubstr("获得"));
 }
 
+TEST_F(RouletteTest, AfterRefusalsTheShortWheelAsksForTheCoolDownThatIsLeft) {
+    set("user.stopNumShortRoulette", 8);
+    set("user.shortRouletteTimes", 2);
+    enter(ShortWheel);
+    server.fixThrows({1, 1});
+    draw();
+    ASSERT_EQ(risen(), "获得再来一次");
+    server.setFault(acting, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    draw();
+    for (int i = 0; i < 2; ++i) {
+        draw();
+        EXPECT_EQ(told(), "没有再来一次的机会");
+    }
+    tap(drawButton);
+    EXPECT_EQ(answer(false), "是否花费20元宝,消除冷却时间,并抽取一次！");
+    moveClock(5 * 60);
+    tap(drawButton);
+    EXPECT_EQ(answer(false), "是否花费10元宝,消除冷却时间,并抽取一次！");
+}
+
 TEST_F(RouletteTest, StopOutsideTheWheelStartsNoSpinAndAnEndedActivityNone) {
     enter(LongWheel, practice::object({{"chanceRouletteNum", 11}, {"longAlltimeR", "10"}}));
     draw();
