@@ -157,17 +157,31 @@ TEST_F(ShopDrawsTest, AQuestionOverAPanelThatWasReplacedPaysNothing) {
 }
 
 TEST_F(ShopDrawsTest, FreeDrawsAreCountedAnewAfterALostAnswerAndAnAbandonedSpin) {
+    // While the mall's tab keeps its red dot, a tap on it brings nothing new.
+    server.setLens([](Json::Value& answer) {
+        for (Json::Value& each : answer["data"]) {
+            if (each["data"].isMember("商城活动信息")) each["data"]["活动是否显示红点"] = true;
+        }
+    });
+    const PracticeServer::Fault lost{.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true};
+    const auto comeBack = [&] {
+        for (const char* activity : {"摇钱树", "幸运抽奖"}) choose(activity);
+    };
     enter("幸运抽奖");
-    server.setFault("ShopLuckeyAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
-    tap("buttonFree");
-    choose("幸运抽奖");
-    EXPECT_EQ(text("labelTimes"), "1次");
-
+    server.setFault("ShopLuckeyAction", lost);
+    tap("buttonOne");
+    answer(true);
     server.fixThrows({9});
     tap("buttonFree");
     choose("幸运抽奖");
-    EXPECT_FALSE(sees("buttonFree")) << "the spin goes on";
-    for (const char* activity : {"摇钱树", "幸运抽奖"}) choose(activity);
+    tap(Target("活动").in("buttonContainer"));
+    EXPECT_TRUE(sees("labelTimes") && !sees("buttonFree")) << "the spin goes on";
+    comeBack();
+    EXPECT_EQ(text("labelTimes"), "1次");
+
+    server.setFault("ShopLuckeyAction", lost);
+    tap("buttonFree");
+    comeBack();
     EXPECT_EQ(text("labelTimes"), "0次");
 }
 

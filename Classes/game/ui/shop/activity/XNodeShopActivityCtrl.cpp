@@ -111,7 +111,7 @@ bool XNodeShopActivityCtrl::isAnswerStale() const {
     const auto hasRunOut = [this](const char* key) {
         return getDataObj1()->getPropertyInt(key) > 0 && countdownIn(getDataObj1(), key).isOver();
     };
-    return isOutdated() || std::ranges::any_of(freeDrawCountdowns, hasRunOut);
+    return isOutdated() || !getDataObj1() || std::ranges::any_of(freeDrawCountdowns, hasRunOut);
 }
 
 void XNodeShopActivityCtrl::openPanel() {

@@ -16,13 +16,16 @@ class XNodeShopActivityCtrl : public XNodeProfilePage, public XLTableViewDelegat
     virtual void refreshUI();
     // Called when the server has refused to tell what a panel shows. The panel stays, and the next tap on an activity asks anew.
     void expire();
+    // Called when a panel has changed what the answer tells. The activity stays selected, since a tap on it would cut its panel
+    // short, and the next one asks anew.
+    void forgetAnswer() { _answer = {}; }
     // What an answer lists for an activity; null when it has nothing.
     static Array* goodsOf(const XCAsObject* answer, const std::string& activity);
     // What is left by now of the seconds under a key of an answer, also of the one that the tab has kept.
     static XTickedCountdown countdownIn(const XCAsObject* answer, const char* key);
 
     std::string currentActivityName;
-    virtual XCAsObject* getDataObj1() const { return _answer.getData(); }  // the last answer
+    virtual XCAsObject* getDataObj1() const { return _answer.getData(); }  // the last answer, or null
     XL_VALUE(XCAsObject*, DataObj)                                         // its "商城活动信息"
 
     XL_NODE(XLNode, LeftContainer)

@@ -10,7 +10,6 @@
 #include "game/ui/shop/activity/XNodeShopActivityCtrl.h"
 #include "game/ui/shop/draw/DrawParts.h"
 #include "game/ui/shop/draw/DropDialogs.h"
-#include "game/ui/window/PageContent.h"
 #include "game/world/XWindows.h"
 #include "xlib/text/XLLocal.h"
 #include "xlib/util/XLRead.h"
@@ -143,10 +142,9 @@ void XNodeShopActivityLuckyRightCtrl::sendDraw(Draw kind) {
     action->sendForOutcome(this, [this, action, kind] {
         _awaitsAnswer = false;
         if (action->isRefused()) return;
-        if (!action->isSuccessed()) return expireActivities();
-        // Who leaves during the spin finds what is still free. The activity stays selected, since a tap on it would end the spin.
-        if (auto* tab = XGroupManager::sharedManager()->getShopActivityCtrl()) markOutdated(tab);
-        handle(action->getData(), kind);
+        // Who comes back after an error, or in the middle of the spin, finds what is still free.
+        if (auto* tab = XGroupManager::sharedManager()->getShopActivityCtrl()) tab->forgetAnswer();
+        if (action->isSuccessed()) handle(action->getData(), kind);
     });
 }
 
