@@ -108,6 +108,7 @@ void RoulettePage::buttonComfirmClicked(Ref*) {
     if (!_isActivityOpen) return XLPostMessage(XLLocal::localized("活动已经结束"));
     if (!isOpenNow()) return XLPostMessage(XLLocal::localized("短时活动间断开启，现在是关闭状态"));
     if (!_isIdle || _stopSector < 1 || _stopSector > sectorCount) return;
+    if (BoxAndRouletteManager::sharedBoxAndRouletteManager()->isOutdated) return askForState();
     if (hasWonDraw() || !askForGold()) startSpin();
 }
 
@@ -156,8 +157,7 @@ void RoulettePage::handleActiveS(XActionDefault* action) {
         if (action->isRefused() && std::exchange(_wasRefused, true)) hasWonDraw() = false;
         // The spin has stopped the cool-down that prices the next draw, and a won one that is given up has hidden it.
         if (!isLong() && isOnStage()) refreshUI();
-        // After an error the server may have drawn all the same, and the next draw cost gold.
-        if (!action->isRefused()) XActionDefault::create("InitOpenRouletteAction")->send(this, &RoulettePage::showState);
+        if (!action->isRefused()) askForState();
         return;
     }
     _wasRefused = false;
@@ -165,6 +165,12 @@ void RoulettePage::handleActiveS(XActionDefault* action) {
     hasWonDraw() = data->getPropertyBool("again");
     XWq3PopUpLabel::rise(data->getPropertyStdStr("openBoxString"), nullptr);
     showState(action);
+}
+
+// After an error the server may have drawn all the same, and the next draw cost gold. Nobody draws before it has told.
+void RoulettePage::askForState() {
+    BoxAndRouletteManager::sharedBoxAndRouletteManager()->isOutdated = true;
+    XActionDefault::create("InitOpenRouletteAction")->send(this, &RoulettePage::showState);
 }
 
 void RoulettePage::showState(XActionDefault* answer) {

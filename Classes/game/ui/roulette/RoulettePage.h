@@ -59,6 +59,7 @@ private:
     void initContaniner();
     void startSpin();
     void handleActiveS(XActionDefault* action);
+    void askForState();
     void showState(XActionDefault* answer);
 
     int _stopSector = 0;

@@ -149,6 +149,20 @@ TEST_F(RouletteTest, AFreeDrawThatAnErrorHasHiddenIsNotFollowedByAPaidOne) {
     }
 }
 
+TEST_F(RouletteTest, ACoolDownThatErrorsHaveHiddenIsToldBeforeTheNextDraw) {
+    set("user.stopNumShortRoulette", 1);
+    set("user.shortRouletteTimes", 2);
+    enter(ShortWheel);
+    server.setFault(acting, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    server.setFault("InitOpenRouletteAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502});
+    server.fixThrows({1});  // the next one stops there too
+    draw();
+    tap("宝箱");
+    tap("短时轮盘");
+    for (int i = 0; i < 2; ++i) tap(drawButton);
+    EXPECT_THAT(answer(false), HasSubstr("是否花费"));
+}
+
 TEST_F(RouletteTest, AWonDrawIsGivenUpWhenItIsRefusedTwice) {
     set("user.stopNumRoulette", 5);
     enter(LongWheel);

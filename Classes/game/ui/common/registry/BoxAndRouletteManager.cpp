@@ -10,6 +10,7 @@ void BoxAndRouletteManager::storeFrom(const XCAsObject* data) {
 void BoxAndRouletteManager::inputString(const std::string& text) {
     _text = text;
     _state = KeptAnswer(XCAsObject::createWithJsonStr(text));
+    isOutdated = false;
 }
 
 XCAsObject* BoxAndRouletteManager::state() {

@@ -13,6 +13,8 @@ public:
     // As JSON.
     void inputString(const std::string& text);
     std::string getStringData() const { return _text; }
+    // What is kept may no longer be so, until there is something newer.
+    bool isOutdated = false;
 
     // Takes the state out of an answer's data. One that has none leaves what is there.
     static void storeFrom(const XCAsObject* data);
