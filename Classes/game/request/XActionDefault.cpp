@@ -1,6 +1,7 @@
 #include "game/request/XActionDefault.h"
 
 #include "game/model/user/XUserProfileManager.h"
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/world/XWorld.h"
 #include "game/world/popup/XNodeUtil.h"
 #include "game/world/popup/XWq3PopUpAttsCreator.h"
@@ -164,6 +165,7 @@ static void catchUp() {
     XActionDefault* heartbeat = XActionDefault::create("HeartbeatAction");
     heartbeat->setPostErrorMessage(false);
     heartbeat->send();
+    XUserProfileNotifCenter::sharedCenter()->postEvent(XUserProfileNotifCenter::lostAnswer);
 }
 
 void XActionDefault::handleFailed(XCZazaCloudEvent* event) {

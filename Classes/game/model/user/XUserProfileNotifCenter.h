@@ -21,8 +21,9 @@ public:
     static XUserProfileNotifCenter* sharedCenter() { return shared<XUserProfileNotifCenter>(); }
     virtual bool init();
 
-    // Further names: new settings from the server, and anything at all of what there is to hear of.
-    static constexpr const char *newSettings = "newSettings", *anyChange = "*";
+    // Further names: new settings from the server, an error after which it may have acted all the same, and anything at all of
+    // what there is to hear of.
+    static constexpr const char *newSettings = "newSettings", *lostAnswer = "lostAnswer", *anyChange = "*";
     void postEvent(const std::string& name);
 
     template <class T>

@@ -41,9 +41,10 @@ void XScenePlots::ready() {
     XSceneScript::ready();
     forgetRequestsInFlight();
     reload();
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XScenePlots::answerLost, {center->lostAnswer});
     if (getVictimBadge()) return;
     _rights = rightsOfPlayer();
-    auto* center = XUserProfileNotifCenter::sharedCenter();
     center->addListObserver(this, &XScenePlots::rightsChanged,
                             {"level", "vipLevel", "isVipAlive", "shortVipType", "lastChargeTime", center->newSettings});
 }
@@ -67,6 +68,14 @@ void XScenePlots::clockRequestFailed(XActionDefault* action) {
 }
 
 void XScenePlots::reloadByClock(float) { sendByClock(createLoadRequest(), &XScenePlots::serviceFinished); }
+
+// Once and without a word: after a failure that he reads, this would be called again.
+void XScenePlots::answerLost() {
+    _isOutdated = true;
+    XActionDefault* action = createLoadRequest();
+    action->setPostErrorMessage(false);
+    load(action);
+}
 
 void XScenePlots::layerPanZoomClickedAtPoint(XLLayerPanZoom* layer, Vec2 point, int count) {
     if (!_isOutdated) XSceneScript::layerPanZoomClickedAtPoint(layer, point, count);

@@ -62,6 +62,7 @@ private:
     void rightsChanged();
     void clockRequestFailed(XActionDefault* action);
     void reloadByClock(float);
+    void answerLost();
     void readRecords(const Array* rows);
 
     Kind _kind;

@@ -40,9 +40,7 @@ void XUIPlantSelectCtrl::bindConfirm(bool yes) {
     auto* action = XActionDefault::create<XCRPlantLevelUp>();
     action->request()->setPlantId(_plot->getPlantId());
     action->setOnlyOnStage(getSelector());
-    action->send(this, &XUIPlantSelectCtrl::serviceFinished, [](XActionDefault* failed) {
-        if (!failed->isRefused()) PlotScene::reloadCurrent();  // the land may have risen, and its next level costs more
-    });
+    action->send(this, &XUIPlantSelectCtrl::serviceFinished);
     hideByDefaultAnim();
 }
 

@@ -2,6 +2,7 @@
 #include "game/ui/common/chat/XChatScrollView.h"
 #include "game/ui/common/control/WorldBox.h"
 #include "game/ui/common/plots/OwnerBadges.h"
+#include "game/ui/farm/Farm.h"
 #include "game/ui/farm/XNodePlant_Left.h"
 #include "game/ui/farm/XNodePlant_Right.h"
 #include "practice/chat/Chat.h"
@@ -14,6 +15,10 @@ struct FarmTest : FarmFixture {
     void visit(const char* link) {
         XNodePlant_userNode::create(std::string(link))->visitOwner();
         settle();
+    }
+    // The server acts, and an error takes the place of its answer.
+    void hideNext(const char* action) {
+        server.setFault(action, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
     }
 };
 
@@ -223,12 +228,53 @@ TEST_F(FarmTest, AnErrorThatHidesARisenLevelDoesNotHideTheNextPrice) {
     enterFarm();
     tapPlot(0);
     tap("buttonLevelUpClicked");
-    server.setFault("PlantLevelUpAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext("PlantLevelUpAction");
     EXPECT_EQ(answer(true), "是否花费20元宝升级该土地？");
     waitUntil([&] { return text(on(0, Tag::Hand)) == "2级"; });
     tapPlot(0);
     tap("buttonLevelUpClicked");
     EXPECT_EQ(answer(false), "是否花费50元宝升级该土地？");
+}
+
+TEST_F(FarmTest, WhatAnErrorHidesIsSeenAtOnce) {
+    sendHero();
+    enterFarm();
+    tap("chooseHero");
+    tap("白将");
+    hideNext("PlantHeroSelectAction");
+    tap("buttonUp");
+    closeWindow();
+    EXPECT_EQ(text("heroHead"), "廖化");
+
+    tapPlot(0);
+    tap("buttonLevyClicked");
+    hideNext(sowing);
+    tap("yesClicked");
+    hideNext(sowing);
+    tapPlot(1);
+    EXPECT_TRUE(on(0, Tag::Crop) && on(1, Tag::Crop));
+    EXPECT_EQ(text("statu"), "播种中");
+
+    visit("rival-12");
+    hideNext(stealing);
+    tapPlot(2);
+    EXPECT_FALSE(on(2, Tag::Hand));
+}
+
+// Or he would read one message after the other.
+TEST_F(FarmTest, AfterAnErrorThePlotsAreAskedForOnce) {
+    sendHero();
+    enterFarm();
+    setFarmMode("ISeed-1");
+    hideNext(sowing);
+    server.setFault(loading, {.kind = PracticeServer::Fault::Kind::HttpStatus, .times = 9, .code = 503});
+    tapPlot(0);
+    pass(10);
+    EXPECT_EQ(told(), "服务器错误 (http status = 502)");
+    EXPECT_EQ(sent(loading).size(), 2u);
+    server.setFault(loading, {.times = 0});
+    tapPlot(0);
+    EXPECT_TRUE(on(0, Tag::Crop));
 }
 
 TEST_F(FarmTest, APlotThatIsNewInTheListCanBeUsed) {

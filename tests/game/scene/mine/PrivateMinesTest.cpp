@@ -94,6 +94,28 @@ TEST_F(PrivateMinesTest, HeroIsSentFromThePickerAndStartsTheMine) {
     EXPECT_EQ(text("heroHead"), "黄忠") << "sent to the mine from whose window he was chosen, over the map";
 }
 
+TEST_F(PrivateMinesTest, AfterAnErrorTheMinesShowWhetherTheServerHasActed) {
+    enter();
+    station(silver, "hero-7");
+    tap(plot(silver));
+    tap("fourHoursClicked");
+    for (const bool hasActed : {false, true}) {
+        EXPECT_EQ(state(silver), "可开采");
+        server.setFault("StartPersonalMineAction",
+                        {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = hasActed});
+        tap("startClicked");  // in the same window, with the same choice
+    }
+    EXPECT_THAT(state(silver), testing::MatchesRegex("0(3 : 59 : 5.|4 : 00 : 00)"));
+    closeWindow();
+
+    XNodePersonalMine_userNode::create("rival-11,官渡老卒")->visitOwner();
+    settle();
+    server.setFault("StolenPersonalMineAction",
+                    {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap(plot(silver));
+    EXPECT_EQ(state(silver), "不可摸金");
+}
+
 TEST_F(PrivateMinesTest, EachKindIsStartedLookedAtAndHarvested) {
     const struct {
         int mine;
