@@ -2,6 +2,8 @@
 
 #include "game/request/farm/FarmRequests.h"
 #include "game/ui/common/chat/ChatType.h"
+#include "game/ui/common/hero/HeroLists.h"
+#include "game/ui/common/hero/HeroStatus.h"
 #include "game/ui/common/plots/CountedRequest.h"
 #include "game/ui/common/plots/OwnerBadges.h"
 #include "game/ui/common/plots/TheftLines.h"
@@ -83,7 +85,7 @@ void Scene_Plant::showAnswer(const XCAsObject& data) {
     const std::string heroUid = data.getPropertyStdStr("hero");
     left->setHeroChoosable(isFarmHeroNeeded());
     if (!isFarmHeroNeeded()) left->showFarmer();
-    else if (!heroUid.empty() || left->getFarmHeroUid().empty()) left->showOwnHero(heroUid);  // the farmer goes
+    else if (!heroUid.empty() || !firstHeroWithStatus(HeroStatus::farming)) left->showOwnHero(heroUid);  // the former one goes
 }
 
 // ---------------------------------------------------------------- another player's

@@ -240,6 +240,10 @@ TEST_F(FarmTest, WhatAnErrorHidesIsSeenAtOnce) {
     sendHero();
     enterFarm();
     tap("chooseHero");
+    tap("黄将");
+    hideNext("PlantHeroSelectAction");
+    tap("buttonUp");
+    EXPECT_EQ(text(left()->getHeroHead()), "") << "刘备 has been recalled";
     tap("白将");
     hideNext("PlantHeroSelectAction");
     tap("buttonUp");
