@@ -1,5 +1,6 @@
 #include "game/ui/legionwar/XNodeMyJTWar.h"
 
+#include "game/model/user/XUserProfileNotifCenter.h"
 #include "game/request/legion/LegionBattleRequests.h"
 #include "game/ui/common/help/XUIAnnounController.h"
 #include "game/ui/common/picture/CellParts.h"
@@ -19,6 +20,8 @@ bool XNodeMyJTWar::init() {
     if (!XNodeProfilePage::init()) return false;
     setAllVisible({getPkWar(), getMatchWar(), getRequestWar(), getPhaseTime(), getTimeLabel()}, false);
     refreshUI();
+    auto* center = XUserProfileNotifCenter::sharedCenter();
+    center->addListObserver(this, &XNodeMyJTWar::poll, {center->lostAnswer});
     getXuiNode()->tsetString(sloganTag, XLLocal::localized("为了兄弟为了军团荣誉！"));
     return true;
 }

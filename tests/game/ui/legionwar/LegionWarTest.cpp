@@ -404,6 +404,14 @@ TEST_F(LegionWarTest, AReviewedWarHasNoCountdown) {
     EXPECT_EQ(text("phaseTime"), "战斗结束");
 }
 
+TEST_F(LegionWarTest, AMatchThatAnErrorHidesHasItsWayIn) {
+    openPage();
+    server.setFault("AllianceWarMatchAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    tap("btnMatchWar");
+    tap("btnPKWar");
+    EXPECT_EQ(sceneType(), XSceneType::JT_War);
+}
+
 TEST_F(LegionWarTest, RefusalsCostNothing) {
     openPage();
     server.set("definitions.allianceDefinition.isOpenAllianceWar", false);
