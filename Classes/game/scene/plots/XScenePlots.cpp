@@ -71,7 +71,6 @@ void XScenePlots::reloadByClock(float) { sendByClock(createLoadRequest(), &XScen
 
 // Once and without a word: after a failure that he reads, this would be called again.
 void XScenePlots::answerLost() {
-    _isOutdated = true;
     XActionDefault* action = createLoadRequest();
     action->setPostErrorMessage(false);
     load(action);
