@@ -15,6 +15,7 @@
 #include "game/request/session/SessionRequests.h"
 #include "game/world/XWorld.h"
 #include "xlib/util/XLRead.h"
+#include "xlib/util/XLTimeUtil.h"
 #include "xlib/world/XLRefrence.h"
 
 #include <SDL_log.h>
@@ -114,7 +115,15 @@ void XUserScheduler::schedule_action_start() {
         Scheduler::get().schedule(this, timer, static_cast<float>(std::max(seconds, shortestInterval)));
 }
 
-void XUserScheduler::action_HeartbeatAction(float) { startAction(XActionDefault::create<XCRHeartbeat>()); }
+// An answer tells again what has changed of late, and sets back a player who has gone on while it was on its way. After a slow
+// one the next follows at once. Nothing follows that, so that a line which stays slow gets its pause.
+void XUserScheduler::action_HeartbeatAction(float) {
+    constexpr long long slowMillis = 2000;
+    const long long begin = XLTimeUtil::currentTimeInMS();
+    startAction(XActionDefault::create<XCRHeartbeat>(), [this, begin] {
+        if (XLTimeUtil::currentTimeInMS() - begin > slowMillis) startAction(XActionDefault::create<XCRHeartbeat>());
+    });
+}
 
 void XUserScheduler::action_MailListAction(float) {
     if (!isInBattle()) startAction(XActionDefault::create<XCRMailList>());
@@ -134,10 +143,13 @@ void XUserScheduler::action_SyncGlobalUpdateAction(float) { startAction(XSyncGlo
 
 // ---------------------------------------------------------------- requests
 
-void XUserScheduler::startAction(XActionDefault* action) {
+void XUserScheduler::startAction(XActionDefault* action, const std::function<void()>& succeeded) {
     action->setPostErrorMessage(false);
     action->setPostWaitingMessage(false);
-    action->sendForOutcome(this, &XUserScheduler::resumeScheduler);
+    action->sendForOutcome(this, [this, succeeded](XActionDefault* answer) {
+        resumeScheduler();
+        if (succeeded && answer->isSuccessed()) succeeded();
+    });
     pauseScheduler();
 }
 

@@ -31,7 +31,7 @@ private:
     void action_HeroTrainExpHeartbeatAction(float);
     void action_SyncGlobalUpdateAction(float);
 
-    void startAction(XActionDefault* action);
+    void startAction(XActionDefault* action, const std::function<void()>& succeeded = nullptr);
 
     RefPtr<XCUserProfile> _userProfile;
     int _pauseCount = 0;  // requests whose answers are out

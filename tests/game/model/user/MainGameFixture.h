@@ -8,14 +8,17 @@
 #include "service/remote/XCConfig.h"
 #include "tests/game/model/user/PlayerFixture.h"
 #include "xlib/http/XLHttpRequestQueue.h"
+#include "xlib/util/XLTimeUtil.h"
 
+#include <atomic>
 #include <chrono>
 #include <thread>
 
-// The game talks to a server. Its time passes in frames of 0.1 s, and answers take none of it.
+// The game talks to a server. Its time passes in frames of 0.1 s, and answers take none of it unless they move the clock.
 struct MainGameTest : PlayerTest {
     void SetUp() override {
         PlayerTest::SetUp();
+        XLTimeUtil::setClock([this] { return milliseconds.load(); });
         ASSERT_TRUE(server.start());
         XCConfig::setConfig("gateway", server.url());
         XCActionManager::sharedManager()->initEngine(XC_ACTION_SERVICE);
@@ -25,6 +28,7 @@ struct MainGameTest : PlayerTest {
     }
     void TearDown() override {
         XLHttpRequestQueue::sharedQueue()->stopAll();
+        XLTimeUtil::setClock({});
         XGlobalDefinition::purgeSharedCache();
         PlayerTest::TearDown();
     }
@@ -52,6 +56,7 @@ struct MainGameTest : PlayerTest {
                 names += action["name"].asString() + action["params"]["heroUid"].asString() + " ";
         return names;
     }
+    std::atomic<long long> milliseconds = XLTimeUtil::currentTimeInMS();
     PracticeServer server;
     size_t known = 0;
 };

@@ -102,6 +102,24 @@ TEST_F(MainGameTest, ClientAsksByItselfWhileThePlayerIsThere) {
     EXPECT_EQ(sent(), "");
 }
 
+TEST_F(MainGameTest, OneMoreHeartbeatFollowsASlowAnswer) {
+    const struct {
+        int duration, code;
+        size_t heartbeats;  // in two intervals
+    } answers[] = {{1900, 200, 2}, {2100, 200, 4}, {2100, 500, 2}};
+    for (const auto& [duration, code, heartbeats] : answers) {
+        server.setLens([&](Json::Value& answer) {
+            milliseconds += duration;
+            answer["data"][0]["code"] = code;
+        });
+        manager->enterMainGame();
+        const size_t before = server.sent("HeartbeatAction").size();
+        pass(25);
+        EXPECT_EQ(server.sent("HeartbeatAction").size() - before, heartbeats) << duration << " ms, code " << code;
+    }
+    server.setLens(nullptr);
+}
+
 struct PollsTest : MainGameTest {
     void SetUp() override {
         MainGameTest::SetUp();

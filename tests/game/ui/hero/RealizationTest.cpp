@@ -126,6 +126,19 @@ TEST_F(RealizationTest, AFreeAttemptThatAnErrorHasHiddenIsNotFollowedByAPaidOne)
     EXPECT_EQ(profile()->getGold(), gold);
 }
 
+TEST_F(RealizationTest, AnAttemptDuringASlowHeartbeatStaysUsed) {
+    tap("buttonRe");
+    tap("buttonRealization");
+    server.setFault("HeartbeatAction", {.kind = PracticeServer::Fault::Kind::Delay, .seconds = 3, .afterwards = true});
+    waitUntil([this] { return server.heldCount() > 0; });
+    tap("buttonRealization");
+    pass(1);
+    EXPECT_EQ(label(9), "2/6");
+    waitUntil([this] { return server.heldCount() == 0; });
+    pass(1);
+    EXPECT_EQ(label(9), "2/6");
+}
+
 TEST_F(RealizationTest, OutcomeGoesWithItsWindow) {
     tap("buttonRe");
     tap("buttonRealization");
