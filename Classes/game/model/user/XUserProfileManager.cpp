@@ -71,13 +71,29 @@ RefPtr<XCOwnedItem> createItem(const RTTIClassDescriptor* type, XCAsObject* reco
     return item;
 }
 
+bool isWhole(Ref* value) { return as<NumberBox<int>>(value) || as<NumberBox<long long>>(value); }
+
+// Whether a value of an answer is what was there. A field keeps whole numbers in its own size.
+bool isSame(Ref* known, Ref* told) {
+    if (known == told) return true;
+    if (isWhole(told)) return isWhole(known) && asLong(known) == asLong(told);
+    if (!known || typeid(*known) != typeid(*told)) return false;
+    if (const auto* list = as<Array>(told)) return std::ranges::equal(*as<Array>(known), *list, isSame);
+    if (const auto* object = as<XCAsObject>(told)) {
+        const Dictionary *members = object->getDict(), *former = as<XCAsObject>(known)->getDict();
+        return former->count() == members->count() && std::ranges::all_of(*members, [former](const Dictionary::Entry& member) {
+                   return isSame(former->objectForKey(member.key), member.object);
+               });
+    }
+    return asText(known) == asText(told);
+}
+
 // Whether an update tells nothing new of its item: a heartbeat repeats what other answers have told.
 bool isKnown(XCItemsCollection* collection, XCAsObject* record) {
     const XCOwnedItem* item = collection->getItemByUID(record->getPropertyStdStr("uid"));
-    if (!item) return false;
-    XCAsObject* known = XCAsObject::create();
-    for (const auto& [name, value] : *record->getDict()) known->setProperty(name, item->getProperty(name));
-    return known->toJsonString() == record->toJsonString();
+    return item && std::ranges::all_of(*record->getDict(), [item](const Dictionary::Entry& property) {
+               return isSame(item->getProperty(property.key), property.object);
+           });
 }
 
 // The item that has changed; null when there was nothing to change. An item that is updated stays the same object, since screens
