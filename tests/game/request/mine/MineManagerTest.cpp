@@ -55,7 +55,8 @@ TEST_F(MineManagerTest, MineIsFoundByZoneAndNumber) {
     const int first = mines->getMineAction(1), second = mines->getMineAction(2);
     EXPECT_THAT(first, testing::AnyOf(2, 3));
     EXPECT_THAT(second, testing::AnyOf(4, 5));
-    for (int i = 0; i < 20; ++i) EXPECT_EQ(mines->getMineAction(1), first);
+    ++milliseconds;  // the other picture's turn
+    EXPECT_EQ(mines->getMineAction(1), first);
     mines->addZoneID();
     EXPECT_EQ(mines->getMineAction(1), 0);
     mines->minusZoneID();
