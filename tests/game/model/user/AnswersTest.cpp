@@ -71,15 +71,16 @@ TEST_F(AnswersTest, ChangeThePlayerAndAreToldInTheirOrder) {
 }
 
 TEST_F(AnswersTest, OnlyWhatIsNewOfAnItemIsTold) {
-    const std::string before = "'level': 5, 'force': 2.5, 'trainFinishTime': 7, 'name': '5', 'isTraining': true, 'rate': 3, "
-                               "'list': [1, 'a', [2], {'k': null}], 'object': {'k': {'m': 1}, 'n': null}";
+    const std::string before = "'level': 5, 'force': 2.5, 'trainBeginTime': 7, 'trainFinishTime': 3000000000, 'name': '5', "
+                               "'isTraining': true, 'rate': 3, 'list': [1, 'a', [2], {'k': null}], "
+                               "'object': {'k': {'m': 1}, 'n': null}";
     const auto update = [](const std::string& values) {
         return "{'items': {'updated': [{'className': 'PHero', 'uid': 'a', " + values + "}]}}";
     };
     answer("{'items': {'added': [{'className': 'PHero', 'uid': 'a'}]}}");
     center->addObserver(panel.get(), &Panel::changed, "pHeros");
     for (const char* change :
-         {"'level': 6", "'level': 5.5", "'force': 2.25", "'trainFinishTime': 3000000000", "'name': ''", "'isTraining': false",
+         {"'level': 6", "'level': 5.5", "'force': 2.25", "'trainFinishTime': 3000000001", "'name': ''", "'isTraining': false",
           "'rate': 3.0", "'rate': '3'", "'rate': true", "'list': null", "'list': []", "'list': [1, 'a', [2], {'k': null}, 1]",
           "'list': [1, 'a', [3], {'k': null}]", "'list': [1, 'a', [2], {'k': 0}]", "'object': {'k': {'m': 1}}",
           "'object': {'k': {'m': 2}, 'n': null}", "'object': {'k': {'m': 1}, 'o': null}", "'object': [1]", "'more': 1"}) {
