@@ -1,5 +1,5 @@
-// An answer that changes 1,000 heroes and 50 attributes while 200 observers listen, against the turning of its text into property
-// objects. It may take twice as much of the processor.
+// An answer that tells 1,000 heroes and 50 attributes again while 200 observers listen, against the turning of its text into
+// property objects. It may take twice as much of the processor.
 #include "bench/SideBySide.h"
 #include "engine/time/Scheduler.h"
 #include "game/model/user/XUserProfileManager.h"
