@@ -19,7 +19,7 @@ class XScenePlots : public XSceneScript, public PlotScene {
     // Counted as well, for what a countdown asks for and not a tap. Where there is no network, as on a phone that has just woken,
     // the plots are asked for a little later, and the player is not led to the cover.
     void sendByClock(XActionDefault* action, const XActionListener<XScenePlots>& succeeded);
-    // After a refused load, any tap on the map asks for the plots again.
+    // After a load that has failed, any tap on the map asks for the plots again.
     void layerPanZoomClickedAtPoint(XLLayerPanZoom* layer, Vec2 point, int count) override;
     Array* getRecords() const override;
     XCAsObject* getRecord(int index) const override;

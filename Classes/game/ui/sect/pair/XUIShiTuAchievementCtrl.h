@@ -31,7 +31,7 @@ class XUIShiTuAchievementCtrl : public XLXUINode, public XLTableViewDelegate {
     using XLXUINode::refresh;
     virtual void refresh(int category, const Array* categories);
     static Array* categoriesOf(const XActionDefault* action);
-    // For a list that the server has refused: the next tap on its category asks again.
+    // For a list that did not arrive: the next tap on its category asks again.
     void releaseCategory();
 
     void tableViewSetupCell(XLTableView* table, XLTableViewCell* cell) override;

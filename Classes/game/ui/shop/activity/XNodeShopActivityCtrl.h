@@ -14,7 +14,7 @@ class XNodeShopActivityCtrl : public XNodeProfilePage, public XLTableViewDelegat
     bool init() override;
     // Asks the server anew. The answer replaces the panel of the selected activity.
     virtual void refreshUI();
-    // Called when the server has refused to tell what a panel shows. The panel stays, and the next tap on an activity asks anew.
+    // Called when what a panel shows did not arrive. The panel stays, and the next tap on an activity asks anew.
     void expire();
     // Called when a panel has changed what the answer tells. The activity stays selected, since a tap on it would cut its panel
     // short, and the next one asks anew.
