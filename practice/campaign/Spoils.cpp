@@ -1,6 +1,7 @@
 #include "practice/campaign/Spoils.h"
 
 #include "practice/equipment/Equipment.h"
+#include "practice/legion/Legions.h"
 
 #include <cmath>
 
@@ -12,7 +13,7 @@ static bool isLucky(double odds) { return odds > 0 && chance(std::lround(100 * o
 
 void takeSpoils(Player& player, const Data& troop, Fight& fight) {
     fight.reward(player, "coin", troop.number("coin"));
-    fight.reward(player, "exploits", troop.number("expolit"));
+    fight.reward(player, "exploits", withTechnology(player, Technology::Exploits, troop.number("expolit")));
     if (isLucky(troop.real("odds"))) {
         giveEquipment(player, troop.text("dropItem"));
         fight.nameReward(troop.text("dropItem") + "_1");

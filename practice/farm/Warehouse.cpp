@@ -1,5 +1,6 @@
 // Seeds and fruits, and the month's ranking by the points that fruits bring.
 #include "practice/farm/Farm.h"
+#include "practice/legion/Legions.h"
 #include "practice/ranking/Contests.h"
 #include "practice/rivals/Rivals.h"
 
@@ -86,7 +87,7 @@ ON_ACTION(PlantSellAction, "seedId:text count:int seedOrFruit:int") {
     } else if (isSettling()) {
         call.answer["msg"] = "正在结算排行榜！暂停兑换果实~";
     } else {
-        const Number grain = count * seed.number("crop");
+        const Number grain = withTechnology(player, Technology::Farming, count * seed.number("crop"));
         store(player, "fruits", seed.text("id"), -count);
         player.give("crop", grain);
         player.give(monthly.points, count * seed.number("integral"));

@@ -1,5 +1,7 @@
 #include "practice/legion/Legions.h"
 
+#include "practice/office/Taxes.h"
+
 #include <algorithm>
 #include <tuple>
 
@@ -39,6 +41,7 @@ void Legion::enlist(Player& player, Office office) const {
         player.addItem("PAlliance", object({{"allianceUid", uid()}, {"contribution", 0}, {"pcontribution", 0}}));
         player["allianceUid"] = uid();
         player["allianceName"] = name();
+        assessTaxes(player);
     }
     appoint(player, office);
 }
@@ -145,6 +148,7 @@ void leaveLegion(Player& member) {
     member["allianceUid"] = member["allianceName"] = "";
     member["requestAllianceWar"] = member["statusAllianceWar"] = false;
     member["leaveAllianceTime"] = now();
+    assessTaxes(member);
 
     if (legion.members().empty()) legion["isDisbanded"] = true;
     else if (wasLeader) setOffice(legion.leader(), Office::Leader);

@@ -60,6 +60,8 @@ Legion legionRunBy(const Player& player, Office atLeast);
 Office officeOf(const Player& player);
 void appoint(Player& member, Office office);
 void addContribution(Player& member, Number amount);
+// A gain with what his legion's technology adds to it.
+Number withTechnology(const Player& player, Technology technology, Number gain);
 // With all that he has contributed. The last member takes the legion with him.
 void leaveLegion(Player& member);
 

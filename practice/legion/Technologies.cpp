@@ -1,5 +1,6 @@
 // What members give for their legion's five technologies.
 #include "practice/legion/Rules.h"
+#include "practice/office/Taxes.h"
 
 #include <cmath>
 
@@ -24,12 +25,15 @@ Number levelOf(const Legion& legion, int type) { return legion.levelOf(static_ca
 
 Number coinNeeded(const Legion& legion, int type) { return levelOf(legion, type) * setting("techLevelUpNeedCoinM"); }
 
+// In whole per cent, as the members read it.
+Number advanceAt(Number level, int type) {
+    const double advance = definition(std::string("allianceDefinition.") + kinds[type].advance).asDouble();
+    return std::lround(100 * advance * static_cast<double>(level));
+}
+
 std::string describe(const Legion& legion, int type) {
     if (type == 0) return "军团可容纳" + std::to_string(legion.capacity()) + "名成员。其他科技的等级不能超过军团等级。";
-    const double advance = definition(std::string("allianceDefinition.") + kinds[type].advance).asDouble();
-    const auto percent = [&](Number level) {
-        return std::to_string(std::lround(100 * advance * static_cast<double>(level))) + "%";
-    };
+    const auto percent = [&](Number level) { return std::to_string(advanceAt(level, type)) + "%"; };
     const Number level = levelOf(legion, type);
     return std::string("全体成员") + kinds[type].effect + "增加" + percent(level) + "，下一级增加" + percent(level + 1) + "。";
 }
@@ -47,10 +51,18 @@ int typeToRaise(const Call& call, const Legion& legion) {
 void raise(const Legion& legion, int type, const Player& donor) {
     const Number level = levelOf(legion, type) + 1;
     legion["technologies"][type]["level"] = level;
+    for (Player* member : legion.members()) assessTaxes(*member);
     legion.addEvent(donor.text("name") + "将" + kinds[type].name + "提升到" + std::to_string(level) + "级");
 }
 
 }  // namespace
+
+Number withTechnology(const Player& player, Technology technology, Number gain) {
+    const Legion legion = findLegionOf(player);
+    if (!legion) return gain;
+    const Number percent = advanceAt(legion.levelOf(technology), static_cast<int>(technology));
+    return gain + (gain * percent + 50) / 100;
+}
 
 ON_ACTION(AllianceTechListAction, "allianceUid:text uid:text") {
     const Legion legion = legionOf(player);

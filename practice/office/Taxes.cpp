@@ -1,5 +1,8 @@
+#include "practice/office/Taxes.h"
+
 #include "practice/building/Buildings.h"
 #include "practice/kit/Kit.h"
+#include "practice/legion/Legions.h"
 
 namespace practice {
 
@@ -12,8 +15,9 @@ static constexpr struct {
                     {"pointElectSmelt", "smelt"},
                     {"pointElectBusiness", "business"}};
 
-static void assess(Player& player) {
-    player["taxation"] = 500 + 100 * player.number("level") + 5 * player.number("taxes");
+void assessTaxes(Player& player) {
+    const Number own = 500 + 100 * player.number("level") + 5 * player.number("taxes");
+    player["taxation"] = withTechnology(player, Technology::Taxes, own);
     player["forceCoinUseGold"] = 2 + 2 * player.number("forceCoinTimes");
 }
 
@@ -22,14 +26,14 @@ static void collect(Player& player) {
     if (chance(goldChance)) player.give("gold", player.number("taxationGold"));
 }
 
-ON_START { assess(player); }
-AFTER_ACTION(BuildingLevelUpAction) { assess(player); }
+ON_START { assessTaxes(player); }
+AFTER_ACTION(BuildingLevelUpAction) { assessTaxes(player); }
 
 ON_NEW_DAY {
     player["taxesdTimes"] = 0;
     player["forceCoinTimes"] = 0;
     player["attrPointElectTimes"] = pointsPerDay;
-    assess(player);
+    assessTaxes(player);
 }
 
 ON_ACTION(RemainsTaxesAction, buildingKeys) {
@@ -46,7 +50,7 @@ ON_ACTION(ForceCoinAction, buildingKeys, "isTenEvenForceCoin:bool") {
         player.pay("gold", player.number("forceCoinUseGold"));
         collect(player);
         player.add("forceCoinTimes", 1);
-        assess(player);
+        assessTaxes(player);
     }
 }
 
@@ -57,7 +61,7 @@ ON_ACTION(CivilaffairsPointElectAction, buildingKeys, "type:int") {
     require(chosen != std::end(developments), "没有这种开发");
     require(player.add("attrPointElectTimes", -1) >= 0, "今日已经开发过了");
     player.give(chosen->value, developmentGain);
-    assess(player);
+    assessTaxes(player);
 }
 
 }  // namespace practice

@@ -112,15 +112,17 @@ static bool isNextSpecial(const Player& player, const City& city) {
     return isCounted() && holds(player, city) && collected(player, city) == 0;
 }
 
-static Number coinOf(const City& city) { return spec(city.uid()).number("revenue") * coinPerRevenue; }
+static Number coinFor(const Player& player, const City& city) {
+    return withTechnology(player, Technology::Taxes, spec(city.uid()).number("revenue") * coinPerRevenue);
+}
 static Number goldOf(const City& city) { return spec(city.uid()).number("cityLevel") * specialGoldPerLevel; }
 
 ON_ACTION(CityGainsCoinAction, "cityId:text") {
     const City city(call.text("cityId"));
     require(holds(player, city), "只有占领军团的成员才能征收");
     require(collectionsLeft(player, city) > 0, "今日的征收次数已经用完");
-    std::string record = player.text("name") + "征收了" + std::to_string(coinOf(city)) + "银币";
-    player.give("coin", coinOf(city));
+    std::string record = player.text("name") + "征收了" + std::to_string(coinFor(player, city)) + "银币";
+    player.give("coin", coinFor(player, city));
     if (isNextSpecial(player, city)) {
         player.give("gold", goldOf(city));
         player.give("pearl", 1);
@@ -141,7 +143,7 @@ static void describeYield(Json::Value& info, const City& city, const Player& pla
     info["征银"] = collectionsLeft(player, city) > 0;
     info["cityLevel"] = std::to_string(figures.number("cityLevel"));
     info["征收次数"] = std::to_string(collectionsLeft(player, city));
-    info["征收可以领取的奖励"] = std::to_string(coinOf(city));
+    info["征收可以领取的奖励"] = std::to_string(coinFor(player, city));
     info["特殊征收次数"] = isNextSpecial(player, city) ? "1" : "0";
     info["特殊征收元宝奖励"] = std::to_string(goldOf(city));
     info["能否查看记录"] = holds(player, city);

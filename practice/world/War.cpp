@@ -1,6 +1,7 @@
 // Fights between lords. Who wins in his own country may take the loser captive; who wins abroad scores for his country.
 #include "practice/battle/Fight.h"
 #include "practice/formation/Formations.h"
+#include "practice/legion/Legions.h"
 #include "practice/mail/Mail.h"
 #include "practice/office/Captives.h"
 #include "practice/ranking/Rankings.h"
@@ -53,7 +54,7 @@ static void plunder(Player& winner, Player& loser, Fight& fight) {
     const Number coin = loser.number("coin") * plunderPercent / 100;
     loser.pay("coin", coin);
     fight.reward(winner, "coin", coin);
-    fight.reward(winner, "prestige", prestigePerLevel * loser.number("level"));
+    fight.reward(winner, "prestige", withTechnology(winner, Technology::Prestige, prestigePerLevel * loser.number("level")));
     loser["protecedTime"] = std::max(loser.number("protecedTime"), now() + protectionAfterDefeat);
 }
 

@@ -69,18 +69,18 @@ TEST_F(WorldCityTest, SilverIsCollectedAndRecorded) {
     refuseNext("CityGainsCoinAction");
     tap("btnCoinClick");
     tap("btnCoinClick");
-    EXPECT_EQ(profile()->getCoin(), coin + 4600);
-    EXPECT_THAT(risen(), HasSubstr("4600"));
+    EXPECT_EQ(profile()->getCoin(), coin + 5612);
+    EXPECT_THAT(risen(), HasSubstr("5612"));
     EXPECT_FALSE(canTap("btnCoin"));
     closeWindow();
     openCity("City-6");
     EXPECT_TRUE(canTap("btnCoin"));  // twice more
     picture("siege city own");
-    EXPECT_THAT(texts(), IsSupersetOf({"剩余征收次数:", "元宝:2", "珍珠:1", "4600"}));
+    EXPECT_THAT(texts(), IsSupersetOf({"剩余征收次数:", "元宝:2", "珍珠:1", "5612"}));
     EXPECT_EQ(textOf(0) + textOf(2) + textOf(500), "201");
     tap("btnCoinClickEvent");
     picture("siege records");
-    EXPECT_THAT(text(row(0)), testing::ContainsRegex(".*征收了4600银币.*\\(20..年.*:[0-9][0-9]\\)"));
+    EXPECT_THAT(text(row(0)), testing::ContainsRegex(".*征收了5612银币.*\\(20..年.*:[0-9][0-9]\\)"));
     closeWindow();
     closeWindow();
 
