@@ -11,6 +11,7 @@
 #include "practice/kit/Kit.h"
 
 #include <array>
+#include <map>
 #include <optional>
 
 namespace practice {
@@ -32,7 +33,8 @@ struct Troop {
     Values plain, tactic, stratagem;
     double critical = 0, counter = 0, decrease = 0;  // per cent
     std::optional<Talent> talent;
-    std::string heroUid;  // of a player's hero
+    std::map<std::string, Number> gems;  // the sums of their figures, such as "dizzi"
+    std::string heroUid;                 // of a player's hero
 };
 
 struct Side {

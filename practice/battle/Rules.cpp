@@ -11,7 +11,7 @@ namespace practice {
 namespace {
 
 constexpr int lastRound = 15;
-constexpr Number firstAnger = 50, fullAnger = 100, angerOfStriking = 25, angerOfBeingHit = 10;
+constexpr Number firstAnger = 50, fullAnger = 100, angerOfStriking = 25, angerOfBeingHit = 10, angerOfCalming = -50;
 // Between equals, a plain blow takes this share of the striker's own strength.
 constexpr double blowShare = 0.22, counterRatio = 0.6, criticalRatio = 1.5;
 // Of a troop's full strength, at the beginning of each round.
@@ -21,6 +21,23 @@ enum Command : int { UseSkill, BuffOn, BuffDamage, Attack, CounterAttack, BuffOf
 enum Buff : Number { Burning = 1, Confused, Mending, Invincible = 10, Shielded = 100 };
 enum Range : Number { OwnSide = -1, OneEnemy = 1, FrontRank, OneFile, AllEnemies };
 constexpr Number stratagemType = 2;
+
+// Whose values meet in a blow, and the gems that change them: the striker's raise his attack and lower the defence, and those of
+// who is hit lower the attack.
+struct Blow {
+    Troop::Values Troop::*values;
+    const char *raising, *piercing, *dulling;
+};
+constexpr Blow plainBlow{&Troop::plain, "atk", "", "reduceNormalAtk"}, tactic{&Troop::tactic, "", "reduceTacDef", "reduceTacAtk"},
+    stratagem{&Troop::stratagem, "", "reduceMagicDef", "reduceMagicAtk"};
+
+// What a gem may do to those whom its bearer hits, and the gem that wards it off.
+struct Ailment {
+    const char *gem, *ward;
+};
+// The client has one picture for all who cannot act.
+constexpr Ailment confusing[] = {{"disordered", "freeDisordered"}, {"dizzi", "freeDizzi"}, {"sleep", "freeSleep"}};
+constexpr Ailment calming{"reduceAnger", "freeEduceanger"}, baring{"reduceInvincible", ""};
 
 struct Unit {
     Troop* troop;
@@ -34,6 +51,10 @@ struct Unit {
     int file() const { return (troop->position - 1) % 3; }
     bool isAlive() const { return troop->soldiers > 0; }
     bool has(Buff buff) const { return buffs.contains(buff); }
+    double gem(const char* figure) const {
+        const auto found = troop->gems.find(figure);
+        return found == troop->gems.end() ? 0 : static_cast<double>(found->second) / 100;
+    }
     // A thinned troop still has half of its force.
     double force() const { return (troop->soldiers + troop->soldiersMax) / 2.0; }
 };
@@ -123,7 +144,7 @@ private:
             command["realDamageIDGroup"] = idsOf({&target});
             command["atkTimes"] = 1;
         }
-        hit(command, unit, {&target}, &Troop::plain, ratio);
+        hit(command, unit, {&target}, plainBlow, ratio);
     }
 
     void useSkill(Unit& unit, const Data& skill) {
@@ -136,26 +157,27 @@ private:
 
         setAnger({{&unit, 0}});
         if (heals) heal(command, targets, unit.force() * blowShare * skill.real("ratio"));
-        else
-            hit(command, unit, targets, skill.number("type") == stratagemType ? &Troop::stratagem : &Troop::tactic,
-                skill.real("ratio"));
-        if (skill.has("buffType") && !isOver()) putBuff(skill, skill.number("buffRange") == OwnSide ? Units{&unit} : targets);
+        else hit(command, unit, targets, skill.number("type") == stratagemType ? stratagem : tactic, skill.real("ratio"));
+        if (skill.has("buffType") && !isOver()) spreadBuff(skill, skill.number("buffRange") == OwnSide ? Units{&unit} : targets);
     }
 
     // ------------------------------------------------------------ soldiers and anger
 
-    double damageOf(const Unit& unit, const Unit& target, Troop::Values Troop::*kind) {
+    double damageOf(const Unit& unit, const Unit& target, const Blow& blow) {
         if (target.has(Invincible)) return 0;
-        const double edge = (unit.troop->*kind).attack / std::max(1.0, 2 * (target.troop->*kind).defence);
+        const double attack = (unit.troop->*blow.values).attack * (1 + unit.gem(blow.raising) - target.gem(blow.dulling));
+        const double defence = (target.troop->*blow.values).defence * (1 - unit.gem(blow.piercing));
+        const double edge = attack / std::max(1.0, 2 * defence);
         const double taken = (1 - std::min(target.troop->decrease, 75.0) / 100) * (target.has(Shielded) ? 0.5 : 1);
         return unit.force() * blowShare * std::pow(std::clamp(edge, 0.1, 10.0), 0.7) * taken * (0.9 + 0.2 * fraction());
     }
 
-    void hit(Json::Value command, const Unit& unit, const Units& targets, Troop::Values Troop::*kind, double ratio) {
+    void hit(Json::Value command, const Unit& unit, const Units& targets, const Blow& blow, double ratio) {
+        bare(unit, targets);
         Units saved;
         std::string savedPlaces;
         for (Unit* target : targets) {
-            const double damage = damageOf(unit, *target, kind) * ratio;
+            const double damage = damageOf(unit, *target, blow) * ratio;
             const bool isCritical = damage > 0 && happens(unit.troop->critical);
             Number& soldiers = target->troop->soldiers;
             const Number loss = std::min(
@@ -172,6 +194,7 @@ private:
         if (!saved.empty()) command["deadToOne"] = savedPlaces;
         _commands.append(command);
         for (const Unit* survivor : saved) showTalent(*survivor);
+        afflict(unit, targets);
     }
 
     void showTalent(const Unit& unit) {
@@ -202,36 +225,77 @@ private:
     void setAnger(std::initializer_list<std::pair<Unit*, Number>> changes) {
         Json::Value command = object({{"commandID", Anger}});
         for (const auto& [unit, anger] : changes) {
-            if (!unit->isAlive() || unit->anger == std::min(anger, fullAnger)) continue;
-            unit->anger = std::min(anger, fullAnger);
+            const Number rest = std::clamp<Number>(anger, 0, fullAnger);
+            if (!unit->isAlive() || unit->anger == rest) continue;
+            unit->anger = rest;
             command["angerIDGroup"].append(unit->id());
             command["angerNumGroup"].append(unit->anger);
         }
         if (command.isMember("angerIDGroup")) _commands.append(command);
     }
 
+    // ------------------------------------------------------------ what gems do to an enemy
+
+    // Without such a gem the die is not thrown, so that it leaves all other fights as they are.
+    bool befalls(const Ailment& ailment, const Unit& unit, const Unit& target) {
+        const double chance = unit.gem(ailment.gem);
+        return chance > 0 && target.isAlive() && happens(100 * chance * (1 - target.gem(ailment.ward)));
+    }
+
+    void bare(const Unit& unit, const Units& targets) {
+        Units bared;
+        for (Unit* target : targets) {
+            if (!target->has(Invincible) || !befalls(baring, unit, *target)) continue;
+            target->buffs.erase(Invincible);
+            bared.push_back(target);
+        }
+        showBuff(BuffOff, Invincible, bared);
+    }
+
+    void afflict(const Unit& unit, const Units& targets) {
+        Units confused;
+        for (Unit* target : targets) {
+            if (befalls(calming, unit, *target)) setAnger({{target, target->anger + angerOfCalming}});
+            if (std::ranges::any_of(confusing, [&](const Ailment& each) { return befalls(each, unit, *target); }))
+                confused.push_back(target);
+        }
+        putBuff(Confused, 1, confused);
+    }
+
     // ------------------------------------------------------------ buffs
 
-    void putBuff(const Data& skill, const Units& targets) {
-        const Number buff = skill.number("buffType");
+    void showBuff(Command change, Number buff, const Units& units) {
+        if (!units.empty()) _commands.append(object({{"commandID", change}, {"buffID", buff}, {"damageIDGroup", idsOf(units)}}));
+    }
+
+    void putBuff(Number buff, Number rounds, const Units& targets) {
         Units newcomers;
+        for (Unit* target : targets)
+            if (target->buffs.insert_or_assign(buff, _round + static_cast<int>(rounds)).second) newcomers.push_back(target);
+        showBuff(BuffOn, buff, newcomers);
+    }
+
+    void spreadBuff(const Data& skill, const Units& targets) {
+        const Number buff = skill.number("buffType");
+        Units reached;
         for (Unit* target : targets) {
-            if (!target->isAlive() || !happens(100 * skill.real("buffRate"))) continue;
-            if (target->buffs.insert_or_assign(buff, _round + static_cast<int>(skill.number("buffDuration"))).second)
-                newcomers.push_back(target);
+            const double ward = buff == Confused ? target->gem("freeDisordered") : 0;
+            if (target->isAlive() && happens(100 * skill.real("buffRate") * (1 - ward))) reached.push_back(target);
         }
-        if (!newcomers.empty())
-            _commands.append(object({{"commandID", BuffOn}, {"buffID", buff}, {"damageIDGroup", idsOf(newcomers)}}));
+        putBuff(buff, skill.number("buffDuration"), reached);
     }
 
     void applyBuffs() {
         for (const auto& [buff, share] : {std::pair{Mending, mendingShare}, std::pair{Burning, -burningShare}}) {
             Json::Value command = object({{"commandID", BuffDamage}, {"buffID", Number{buff}}});
             for (const Unit& unit : _units) {
-                if (!unit.isAlive() || !unit.has(buff) || (share < 0 && unit.has(Invincible))) continue;
+                const Number most = unit.troop->soldiersMax, lost = most - unit.troop->soldiers;
+                // A gem recovers its share of what is lost.
+                const double recovered = buff == Mending ? std::floor(unit.gem("addHp") * lost) : 0;
+                const double change = (unit.has(buff) ? share * most : 0) + recovered;
+                if (!unit.isAlive() || change == 0 || (share < 0 && unit.has(Invincible))) continue;
                 command["damageIDGroup"].append(unit.id());
-                command["damageNumGroup"].append(
-                    changeSoldiers(unit, std::max(share * unit.troop->soldiersMax, 1.0 - _criticalMark)));
+                command["damageNumGroup"].append(changeSoldiers(unit, std::max(change, 1.0 - _criticalMark)));
             }
             if (command.isMember("damageIDGroup")) _commands.append(command);
         }
@@ -246,8 +310,7 @@ private:
                 ended[buff].push_back(&unit);
             }
         }
-        for (const auto& [buff, units] : ended)
-            _commands.append(object({{"commandID", BuffOff}, {"buffID", buff}, {"damageIDGroup", idsOf(units)}}));
+        for (const auto& [buff, units] : ended) showBuff(BuffOff, buff, units);
     }
 
     // The library's distributions differ between compilers, and a seed should not.

@@ -1,5 +1,6 @@
 #include "practice/battle/Fight.h"
 #include "practice/formation/Formations.h"
+#include "practice/gem/Gems.h"
 #include "practice/rivals/Rivals.h"
 #include "practice/talent/Talents.h"
 
@@ -29,6 +30,13 @@ static std::optional<Troop::Talent> greatTalentOf(const Player& player, const Da
     return {};
 }
 
+static std::map<std::string, Number> gemsOf(const Player& player, const Data& hero) {
+    std::map<std::string, Number> gems;
+    for (const Json::Value& uid : hero.json()["equips"])
+        for (const auto& [figure, value] : gemFigures(player.findItem("PEquip", "uid", uid))) gems[figure] += value;
+    return gems;
+}
+
 Side sideOf(const Player& player) {
     Side side;
     side.name = player.text("name");
@@ -49,7 +57,12 @@ Side sideOf(const Player& player) {
         troop.soldiersMax = hero.number("soldierMax");
         troop.soldiers = std::min(hero.number("soldier"), troop.soldiersMax);
         troop.talent = greatTalentOf(player, hero);
+        troop.gems = gemsOf(player, hero);
         for (const auto& [key, value] : valuesOf(troop)) *value = lineup.valueOf(hero, key);
+        for (Troop::Values* values : {&troop.plain, &troop.tactic, &troop.stratagem}) {
+            values->attack *= 1 + player.real("attackAddition");
+            values->defence *= 1 + player.real("defenseAddition");
+        }
     }
     return side;
 }

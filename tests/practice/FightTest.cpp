@@ -1,5 +1,6 @@
 #include "practice/battle/Fight.h"
 
+#include "practice/gem/Gems.h"
 #include "tests/practice/PracticeFixture.h"
 
 namespace practice {
@@ -103,6 +104,69 @@ TEST_F(FightTest, AFirstVictoryIsWatchedHoweverManyFightsHaveFollowed) {
         for (int fight = 0; fight < 200; ++fight) keepFight({});
     });
     EXPECT_EQ(server.act(knownPlayer, "InstanceRaidersAction", target)["data"]["raider"], victory);
+}
+
+TEST_F(FightTest, HeroesFightWithTheirLordsTitleAndWithTheGemsInAllTheyWear) {
+    server.edit([](Player& player) {
+        const auto leader = [&](double attack, double defence) {
+            player["attackAddition"] = attack;
+            player["defenseAddition"] = defence;
+            return sideOf(player).troops.front();
+        };
+        const Troop plain = leader(0, 0);
+        for (int part : {0, 3}) {
+            const Json::Value gems = list({"", "", "", gemId(4, 1), gemId(8, part)});
+            player.item("PHero", plain.heroUid)["equips"][part] = player.addItem("PEquip", object({{"inlayItems", gems}})).uid();
+        }
+        const Troop raised = leader(0.5, 0.25);
+        for (const auto kind : {&Troop::plain, &Troop::tactic, &Troop::stratagem}) {
+            EXPECT_DOUBLE_EQ((raised.*kind).attack, (plain.*kind).attack * 1.5);
+            EXPECT_DOUBLE_EQ((raised.*kind).defence, (plain.*kind).defence * 1.25);
+        }
+        EXPECT_THAT(raised.gems, testing::ElementsAre(testing::Pair("dizzi", 3 + 12), testing::Pair("freeDizzi", 20 + 20)));
+    });
+}
+
+TEST_F(FightTest, EachGemHelpsItsBearerOrWardsOffWhatTheEnemysDoes) {
+    using Gems = std::map<std::string, Number>;
+    const struct {
+        const char *skill, *gem;
+        Gems enemysGems;
+    } cases[] = {
+        {"", "disordered", {}},
+        {"", "dizzi", {}},
+        {"", "sleep", {}},
+        {"Skill-5", "reduceAnger", {}},
+        {"Skill-8", "reduceInvincible", {}},
+        {"", "reduceNormalAtk", {}},
+        {"Skill-5", "reduceTacAtk", {}},
+        {"Skill-5", "reduceTacDef", {}},
+        {"Skill-4", "reduceMagicAtk", {}},
+        {"Skill-4", "reduceMagicDef", {}},
+        {"", "atk", {}},
+        {"", "addHp", {}},
+        {"", "freeDisordered", {{"disordered", 50}}},
+        {"", "freeDizzi", {{"dizzi", 50}}},
+        {"", "freeSleep", {{"sleep", 50}}},
+        {"Skill-5", "freeEduceanger", {{"reduceAnger", 50}}},
+        {"Skill-10", "freeDisordered", {}},  // which confuses, too
+    };
+    server.edit([&](Player&) {
+        for (const auto& [skill, gem, enemysGems] : cases) {
+            const auto leadWith = [&](const Gems& gems) {
+                Number lead = 0;
+                for (int seed = 0; seed < 5; ++seed) {
+                    Side left = army("蜀", 1), right = army("魏", 1);
+                    for (Troop& troop : left.troops) troop.skillId = skill, troop.gems = gems;
+                    for (Troop& troop : right.troops) troop.skillId = skill, troop.gems = enemysGems;
+                    const auto [lost, beaten] = computeFight(left, right, seed).losses;
+                    lead += beaten - lost;
+                }
+                return lead;
+            };
+            EXPECT_GT(leadWith({{gem, 50}}), leadWith({})) << gem << " " << skill;
+        }
+    });
 }
 
 }  // namespace

@@ -79,6 +79,7 @@ TEST_F(ReplayTest, FieldEndsWithTheSoldiersThatTheServerCounted) {
             Side left = army("蜀", seed, 1, 3 + seed % 7), right = army("魏", 3 * seed + 5, 1, 3 + seed % 7);
             left.troops[0].talent = right.troops[1].talent = {949, 1 + seed % 4};
             left.troops[1].soldiers /= 2;
+            left.troops[2].gems = {{"dizzi", 50}, {"reduceAnger", 50}, {"reduceInvincible", 100}, {"addHp", 9}};
             fight = computeFight(left, right, seed);
         });
         collectFeatures(fight, features);
