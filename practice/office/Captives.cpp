@@ -1,6 +1,7 @@
 #include "practice/office/Captives.h"
 
 #include "practice/kit/Kit.h"
+#include "practice/rivals/Rivals.h"
 
 #include <ctime>
 
@@ -56,6 +57,9 @@ void freeCaptive(Player& captive) {
 }
 
 ON_WORLD_START {
+    raiseArmy(playerOf("captive-1"), {20, 34, 22}, 0);
+    raiseArmy(playerOf("captive-2"), {4, 28}, 1);
+    raiseArmy(playerOf("captive-3"), {21}, 2);
     for (Player* each : allPlayers()) {
         if (!each->hidden().has("hoursCaptive")) continue;
         takeCaptive(playerOf(knownPlayer), *each);

@@ -89,22 +89,23 @@ Json::Value forge(Player& player, const std::string& wearer, int parts) {
     return uids;
 }
 
+}  // namespace
+
 // The leader wears one piece more every ten levels, and the second has a weapon.
-void raiseArmy(Player& player, const Rival& rival, int index) {
+void raiseArmy(Player& player, std::initializer_list<int> heroes, int index) {
     static constexpr Number formationLevelFor[] = {1, 2, 5, 10, 20};  // so many heroes
+    const int level = static_cast<int>(player.number("level"));
     int rank = 0;
-    for (const int number : rival.heroes) {
+    for (const int number : heroes) {
         const std::string id = "Hero-" + std::to_string(number);
-        const int parts = ++rank == 1 ? 1 + rival.level / 10 : rank == 2;
+        const int parts = ++rank == 1 ? 1 + level / 10 : rank == 2;
         giveHero(player, id, true,
-                 object({{"level", rival.level - 4},
-                         {"upgradeTimes", (rival.level - 10) / 10},
+                 object({{"level", level - 4},
+                         {"upgradeTimes", (level - 10) / 10},
                          {"equips", forge(player, spec(id).text("cnname"), parts)}}));
     }
-    giveMannedFormation(player, "Formation-" + std::to_string(1 + index % 9), formationLevelFor[rival.heroes.size() - 1]);
+    giveMannedFormation(player, "Formation-" + std::to_string(1 + index % 9), formationLevelFor[heroes.size() - 1]);
 }
-
-}  // namespace
 
 std::vector<Player*> rivals() {
     std::vector<Player*> all;
@@ -126,7 +127,7 @@ std::string legionNameOf(const Data& player) {
 ON_POPULATE {
     for (int index = 0; index < std::ssize(roster); ++index) {
         Player& player = addPlayer(uidOf(index), profileOf(roster[index], index));
-        raiseArmy(player, roster[index], index);
+        raiseArmy(player, roster[index].heroes, index);
     }
     foundFirstLegions();
 }

@@ -6,6 +6,9 @@
 namespace practice {
 
 std::vector<Player*> rivals();
+// Gives a lord these heroes of "Hero-N", the leader first, as strong as those of a rival of his level. The index chooses their
+// formation.
+void raiseArmy(Player& player, std::initializer_list<int> heroes, int index);
 
 // What other players are told under "玩家的vip状态": 0 while he tries VIP for free, his level from 1 to 15, or -1 for none.
 Number vipStateOf(const Data& player);

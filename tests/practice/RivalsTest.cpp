@@ -8,9 +8,10 @@ namespace {
 
 using RivalsTest = PracticeServerTest;
 
-TEST_F(RivalsTest, EveryHeroOfARivalStandsInHisFormationWithSoldiers) {
+TEST_F(RivalsTest, EveryHeroOfWhoLivesInTheServerStandsInHisFormationWithSoldiers) {
     server.edit([](Player&) {
-        for (const Player* rival : rivals()) {
+        for (const Player* rival : allPlayers()) {
+            if (rival->isPlayable()) continue;
             const Lineup lineup = lineupOf(*rival);
             EXPECT_FALSE(lineup.posts.empty()) << rival->uid();
             EXPECT_EQ(lineup.posts.size(), rival->items("PHero").size()) << rival->uid();
