@@ -46,7 +46,7 @@ struct Side {
     std::vector<Troop> troops;
 };
 
-// The heroes of his enabled formation who have soldiers, with all that equipment and formation add.
+// The heroes of his enabled formation who have soldiers, with all that equipment, formation and title add.
 Side sideOf(const Player& player);
 // As strong as a common hero of that level without equipment, times `strength`. The skill may be empty.
 Troop plainTroop(int position, const std::string& name, const std::string& armyId, const std::string& skillId, Number level,

@@ -238,7 +238,7 @@ private:
 
     // Without such a gem the die is not thrown, so that it leaves all other fights as they are.
     bool befalls(const Ailment& ailment, const Unit& unit, const Unit& target) {
-        const double chance = unit.gem(ailment.gem);
+        const double chance = std::min(1.0, unit.gem(ailment.gem));  // more would weaken the ward
         return chance > 0 && target.isAlive() && happens(100 * chance * (1 - target.gem(ailment.ward)));
     }
 

@@ -169,5 +169,21 @@ TEST_F(FightTest, EachGemHelpsItsBearerOrWardsOffWhatTheEnemysDoes) {
     });
 }
 
+TEST_F(FightTest, SevenOfTheBestGemsDoNoMoreThanAWholeShare) {
+    server.edit([](Player&) {
+        for (const char* gem : {"dizzi", "reduceAnger", "reduceNormalAtk", "reduceTacDef", "addHp"}) {
+            const auto fightsWith = [&](Number share) {
+                Side left = army("蜀", 1), right = army("魏", 1);
+                for (Troop& troop : left.troops) troop.skillId = "Skill-5", troop.gems = {{gem, share}};
+                for (Troop& troop : right.troops) troop.gems = {{"freeDizzi", 50}, {"freeEduceanger", 50}};
+                std::string fights;
+                for (int seed = 0; seed < 10; ++seed) fights += computeFight(left, right, seed).text();
+                return fights;
+            };
+            EXPECT_TRUE(fightsWith(7 * 15) == fightsWith(100)) << gem;
+        }
+    });
+}
+
 }  // namespace
 }  // namespace practice
