@@ -61,7 +61,7 @@ ON_ACTION(PlantIninStolenAction, "uid:text") { describeFarm(call, playerOf(call.
 ON_ACTION(PlantStolenfruitAction, "uid:text plantId:int") {
     Player& victim = victimOf(player, call.text("uid"), "plantSearchLevelUp");
     Json::Value& plot = plotOf(victim, call.number("plantId"));
-    require(plot["status"].asInt64() == PlotStatus::ripe, "作物暂时不可摸金！");
+    require(plot["isOpen"].asBool() && plot["status"].asInt64() == PlotStatus::ripe, "作物暂时不可摸金！");
     const std::string thieves = plot["plantStolenRecords"].asString();
     if (("@" + thieves + "@").find("@" + player.uid() + "@") != std::string::npos) {
         call.answer["msg"] = "偷过了还来！";

@@ -178,6 +178,7 @@ TEST_F(FarmTest, WhatGrowsOnAPlotThatHasClosedKeepsNoHeroAndWaits) {
     tap("buttonUp");
     EXPECT_EQ(server.get("items.hero-5.status"), 0);
     closeWindow();
+    server.act("rival-12", stealing, practice::object({{"uid", uid}, {"plantId", 7}}));
     set("user.shortVipType", 7);
     enterFarm();
     tapPlot(7);
