@@ -49,8 +49,7 @@ class XLMenuItem : public ImageItem, public XLReflectable, public XLCaption, pub
     void activate() override;
     void selected() override;
     virtual void reverseSelectedState();
-    // The lit button of a group takes no tap. A tab whose page the server has refused is released, so that the next tap asks
-    // again.
+    // The lit button of a group takes no tap. A tab whose page did not arrive is released, so that the next tap asks again.
     void setSelected(bool isToBe) {
         if (isToBe != isSelected()) reverseSelectedState();
     }
