@@ -145,15 +145,27 @@ TEST_F(ShopDrawsTest, AFreeDrawThatFallsDueMeanwhileDoesNotCutThePaidOneShort) {
     EXPECT_EQ(prize(2), "2万");
 }
 
-TEST_F(ShopDrawsTest, AQuestionOverAPanelThatWasReplacedPaysNothing) {
+TEST_F(ShopDrawsTest, TheNextFreeDrawComesOnlyWhenHeHasAnsweredTheQuestion) {
     set("user.xuanBi", 100);
     set("hidden.freeDrawsFullAt", server.now() + 60'000);
     enter("幸运抽奖");
     tap("buttonMore");
     moveClock(60);
+    pass(3);
+    EXPECT_EQ(text("labelTimes"), "1次");
+    EXPECT_EQ(answer(false), "是否花费90玄币,购买90战功？");
     waitFor("2次");
-    EXPECT_EQ(answer(true), "是否花费90玄币,购买90战功？");
-    EXPECT_EQ(profile()->getXuanBi(), 100);
+
+    set("hidden.freeDrawsFullAt", server.now() + 60'000);
+    choose("摇钱树");
+    choose("幸运抽奖");
+    tap("buttonMore");
+    moveClock(60);
+    pass(3);
+    answer(true);
+    pass(1);
+    EXPECT_EQ(profile()->getXuanBi(), 10);
+    EXPECT_FALSE(sees("buttonMore")) << "the wheel spins";
 }
 
 TEST_F(ShopDrawsTest, FreeDrawsAreCountedAnewAfterALostAnswerAndAnAbandonedSpin) {

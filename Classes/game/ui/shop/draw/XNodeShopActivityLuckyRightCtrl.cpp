@@ -103,7 +103,7 @@ void XNodeShopActivityLuckyRightCtrl::updateCD(float) {
     getLabelTime()->setVisible(true);
     getLabelTime()->setColor(_countdown.isOver() ? green : red);
     if (_countdown.tick()) return getLabelTime()->setString(_countdown.getText("%02d:%02d:%02d"));
-    if (_awaitsAnswer) return;  // the tab would replace this panel in the middle of the spin
+    if (_awaitsAnswer) return;  // the tab would replace this panel under the question, or in the middle of the spin
     getLabelTime()->setString(XLLocal::localized("00:00"));
     unschedule(&XNodeShopActivityLuckyRightCtrl::updateCD);
     refreshActivities();
@@ -122,13 +122,14 @@ int XNodeShopActivityLuckyRightCtrl::priceOf(Draw kind) { return kind == Single 
 void XNodeShopActivityLuckyRightCtrl::ask(Draw kind) {
     _asked = kind;
     _askedPrice = priceOf(kind);
+    _awaitsAnswer = true;
     XLPostConfirm(XLLocal::localized_f("是否花费%d玄币,购买%d战功？", _askedPrice, _askedPrice),
                   {this, &XNodeShopActivityLuckyRightCtrl::bindConfirm}, -1);
 }
 
-// The tab may have replaced this panel under the question, and the draw would show nothing. He is asked again when the price has
-// changed meanwhile.
+// A panel that has been replaced would show nothing of the draw. He is asked again when the price has changed meanwhile.
 void XNodeShopActivityLuckyRightCtrl::bindConfirm(bool yes) {
+    _awaitsAnswer = false;
     if (!yes || !isOnStage()) return;
     if (priceOf(_asked) != _askedPrice) ask(_asked);
     else sendDraw(_asked);

@@ -45,7 +45,7 @@ private:
     void showResult();
 
     XTickedCountdown _countdown;
-    bool _awaitsAnswer = false;
+    bool _awaitsAnswer = false;  // his to the question, or the server's to the draw
     Draw _asked = Single;
     int _askedPrice = 0;
 
