@@ -559,6 +559,10 @@ void ClientTest::loseNext(const std::string& action) {
     server.setFault(action, {.kind = PracticeServer::Fault::Kind::CutOff, .times = attempts});
 }
 
+void ClientTest::hideNext(const std::string& action) {
+    server.setFault(action, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+}
+
 void ClientTest::hold(const std::string& action) {
     _held.push_back(action);
     server.hold(action);

@@ -180,6 +180,8 @@ protected:
     void refuseNext(const std::string& action, const std::string& message = "refused");
     // The network fails the action in all its attempts.
     void loseNext(const std::string& action);
+    // The server acts, and an error takes the place of its answer.
+    void hideNext(const std::string& action);
     // The action's answer stays out until it is released.
     void hold(const std::string& action);
     void release(const std::string& action);

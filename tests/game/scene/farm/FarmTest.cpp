@@ -16,10 +16,6 @@ struct FarmTest : FarmFixture {
         XNodePlant_userNode::create(std::string(link))->visitOwner();
         settle();
     }
-    // The server acts, and an error takes the place of its answer.
-    void hideNext(const char* action) {
-        server.setFault(action, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
-    }
 };
 
 TEST_F(FarmTest, FromTheBuildingToTheHarvest) {

@@ -139,7 +139,7 @@ TEST_F(HomeCityTest, TapOpensThePanelAndTheLevelRises) {
     EXPECT_TRUE(office->canClicked());
     EXPECT_EQ(office->getLevelLabel()->getString(), "2");
 
-    server.setFault("BuildingLevelUpAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext("BuildingLevelUpAction");
     office->doLevelUp(false);
     settle();
     EXPECT_EQ(office->getLevelLabel()->getString(), "3") << "the error has hidden it";

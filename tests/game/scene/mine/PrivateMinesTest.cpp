@@ -110,8 +110,7 @@ TEST_F(PrivateMinesTest, AfterAnErrorTheMinesShowWhetherTheServerHasActed) {
 
     XNodePersonalMine_userNode::create("rival-11,官渡老卒")->visitOwner();
     settle();
-    server.setFault("StolenPersonalMineAction",
-                    {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext("StolenPersonalMineAction");
     tap(plot(silver));
     EXPECT_EQ(state(silver), "不可摸金");
 }

@@ -265,7 +265,7 @@ TEST_F(WorldMapTest, AnEnemyIsPaidForOnceAlthoughAnErrorHasHiddenIt) {
     openEnemies();
     const int before = gold();
     tap(Target("征讨").in(cellOf("锦帆游侠")));
-    server.setFault("SearchPVPBadGoldAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext("SearchPVPBadGoldAction");
     EXPECT_EQ(answer(true), "是否消耗10元宝攻击玩家?");
     payFor("rival-07");
     EXPECT_EQ(gold(), before - 10 - 20);

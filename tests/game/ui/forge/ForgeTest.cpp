@@ -94,7 +94,7 @@ TEST_F(Forge, EnhancementSucceedsFailsAndIsForced) {
 TEST_F(Forge, AnErrorThatHidesAnEnhancementDoesNotHideTheNextPrice) {
     open();
     server.fixThrows({0});
-    server.setFault(enhancing, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext(enhancing);
     tap(up);
     EXPECT_EQ(terms(), "80%|5000|2250|");
 }

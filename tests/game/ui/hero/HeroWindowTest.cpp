@@ -224,7 +224,7 @@ TEST_F(HeroWindowTest, FurtherRebuildsAreAskedAndPaidFor) {
     open();
     tap("buttonRebuilt");
     // The last free one, which an error hides.
-    server.setFault("HeroRebuiltAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext("HeroRebuiltAction");
     tap("buttonRebuilt");
     tap("buttonRebuilt");
     EXPECT_EQ(answer(false), "重修次数已经用完，是否使用20元宝强制重修？");

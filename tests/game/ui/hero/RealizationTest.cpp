@@ -119,7 +119,7 @@ TEST_F(RealizationTest, AFreeAttemptThatAnErrorHasHiddenIsNotFollowedByAPaidOne)
     set("user.heroRealizationTimes", 5);
     const int gold = profile()->getGold();
     tap("buttonRe");
-    server.setFault(realizing, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext(realizing);
     tap("buttonRealization");
     tap("buttonRealization");
     EXPECT_EQ(answer(false), "是否使用10元宝进行强制领悟？");

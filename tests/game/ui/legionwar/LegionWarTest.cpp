@@ -406,7 +406,7 @@ TEST_F(LegionWarTest, AReviewedWarHasNoCountdown) {
 
 TEST_F(LegionWarTest, AMatchThatAnErrorHidesHasItsWayIn) {
     openPage();
-    server.setFault("AllianceWarMatchAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext("AllianceWarMatchAction");
     tap("btnMatchWar");
     tap("btnPKWar");
     EXPECT_EQ(sceneType(), XSceneType::JT_War);

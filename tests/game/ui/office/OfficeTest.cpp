@@ -67,7 +67,7 @@ TEST_F(OfficeTest, ForcedTaxesGrowDearerAndTenCheckThePriceOfOne) {
 
     set("user.gold", 1000);
     const int price = profile()->getForceCoinUseGold();
-    server.setFault("ForceCoinAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext("ForceCoinAction");
     tap("buttonForeTexesClicked");
     EXPECT_GT(profile()->getForceCoinUseGold(), price) << "the error has hidden that he paid";
 }

@@ -140,7 +140,7 @@ TEST_F(RouletteTest, AFreeDrawThatAnErrorHasHiddenIsNotFollowedByAPaidOne) {
     for (const Tab tab : {LongWheel, ShortWheel}) {
         set(tab == LongWheel ? "user.stopNumRoulette" : "user.stopNumShortRoulette", 1);
         enter(tab);
-        server.setFault(acting, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+        hideNext(acting);
         server.fixThrows({1});  // the next one stops there too
         draw();
         draw();
@@ -153,7 +153,7 @@ TEST_F(RouletteTest, ACoolDownThatErrorsHaveHiddenIsToldBeforeTheNextDraw) {
     set("user.stopNumShortRoulette", 1);
     set("user.shortRouletteTimes", 2);
     enter(ShortWheel);
-    server.setFault(acting, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext(acting);
     server.setFault("InitOpenRouletteAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502});
     server.fixThrows({1});  // the next one stops there too
     draw();
@@ -185,7 +185,7 @@ TEST_F(RouletteTest, AfterRefusalsTheShortWheelAsksForTheCoolDownThatIsLeft) {
     server.fixThrows({1, 1});
     draw();
     ASSERT_EQ(risen(), "获得再来一次");
-    server.setFault(acting, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext(acting);
     draw();
     for (int i = 0; i < 2; ++i) {
         draw();

@@ -199,7 +199,7 @@ TEST_F(ShopActivitiesTest, ARefreshThatAnErrorHasHiddenShowsItsGoodsAndTheNextPr
     enter("幸运商店");
     tap("立即刷新");
     const std::string first = screen::text(goods(0));
-    server.setFault(listing, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext(listing);
     tap("立即刷新");
     pass(1.1f);
     EXPECT_EQ(text("labelMoney"), "30");

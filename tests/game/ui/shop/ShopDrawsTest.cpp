@@ -105,7 +105,7 @@ TEST_F(ShopDrawsTest, AFreeGemDrawIsOnlyUsedUpByTheServer) {
 TEST_F(ShopDrawsTest, AFreeGemDrawThatAnErrorHasHiddenIsNotFollowedByAPaidOne) {
     const int gold = profile()->getGold();
     enter("宝石抽奖");
-    server.setFault("ShopInlayLuckeyAction", {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext("ShopInlayLuckeyAction");
     tap("buttonGoldOneClicked");
     for (const char* activity : {"摇钱树", "宝石抽奖"}) choose(activity);
     tap("buttonGoldOneClicked");
@@ -175,12 +175,11 @@ TEST_F(ShopDrawsTest, FreeDrawsAreCountedAnewAfterALostAnswerAndAnAbandonedSpin)
             if (each["data"].isMember("商城活动信息")) each["data"]["活动是否显示红点"] = true;
         }
     });
-    const PracticeServer::Fault lost{.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true};
     const auto comeBack = [&] {
         for (const char* activity : {"摇钱树", "幸运抽奖"}) choose(activity);
     };
     enter("幸运抽奖");
-    server.setFault("ShopLuckeyAction", lost);
+    hideNext("ShopLuckeyAction");
     tap("buttonOne");
     answer(true);
     server.fixThrows({9});
@@ -191,7 +190,7 @@ TEST_F(ShopDrawsTest, FreeDrawsAreCountedAnewAfterALostAnswerAndAnAbandonedSpin)
     comeBack();
     EXPECT_EQ(text("labelTimes"), "1次");
 
-    server.setFault("ShopLuckeyAction", lost);
+    hideNext("ShopLuckeyAction");
     tap("buttonFree");
     comeBack();
     EXPECT_EQ(text("labelTimes"), "0次");

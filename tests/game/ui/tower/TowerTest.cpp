@@ -180,7 +180,7 @@ TEST_F(ExchangeTest, EachKindIsExchangedAndRefreshed) {
 
 TEST_F(ExchangeTest, NewGoodsThatAnErrorHasHiddenAreShown) {
     enter();
-    server.setFault(listing, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext(listing);
     tap("buttonRefreshClicked");
     tap("buttonExc");
     EXPECT_EQ(sent(buying).back()["itemId"], offered(1, 12)["id"]);

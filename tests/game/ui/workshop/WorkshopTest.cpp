@@ -81,7 +81,7 @@ TEST_F(WorkshopTest, ProductionsLockThenRunOutAndAreForced) {
     EXPECT_EQ(profile()->getGold(), gold - 2);
     EXPECT_EQ(text("forceProductCostLabel"), "3");
     picture("workshop used up");
-    server.setFault(production, {.kind = PracticeServer::Fault::Kind::HttpStatus, .code = 502, .afterwards = true});
+    hideNext(production);
     tap(inRow(0, force));
     EXPECT_EQ(text("forceProductCostLabel"), "4");
 
